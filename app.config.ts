@@ -14,10 +14,12 @@ const defaults = {
   RN_COGNITO_REGION: '',
   RN_COGNITO_USER_POOL_ID: '',
   RN_COGNITO_CLIENT_ID: '',
+  /** Address of the user pool's own API, where it isn't the region's usual one. */
+  RN_COGNITO_ENDPOINT: '',
   /** Host of the hosted sign-in page, without a scheme. */
   RN_COGNITO_DOMAIN: '',
   /** "USER_SRP_AUTH" or "USER_PASSWORD_AUTH". */
-  RN_COGNITO_AUTH_FLOW: '',
+  RN_COGNITO_AUTH_FLOW: 'USER_SRP_AUTH',
 
   RN_AMPLITUDE_KEY: '',
   RN_SENTRY_DSN: '',
@@ -37,8 +39,10 @@ const defaults = {
   RN_WEB_SITE_URL: '',
   /** Host of the pictures that the app itself names. */
   RN_ASSET_HOST_URL: '',
-  /** Host of embedded video pages. */
-  RN_VIDEO_HOST_URL: 'https://www.youtube.com',
+  /** Shows PDF files that the phone's web view can't. */
+  RN_DOCUMENT_VIEWER_HOST_URL: '',
+  /** Host of embedded video pages; the video service's own unless set. */
+  RN_VIDEO_HOST_URL: '',
 
   /** Read by builds of the release type "alpha" only. */
   RN_TEST_PASSWORD: '',
@@ -51,18 +55,81 @@ const settings = Object.fromEntries(
   Object.entries(defaults).map(([name, value]) => [name, process.env[name] ?? value]),
 );
 
+const interFaces = [
+  { weight: 100, name: '100Thin' },
+  { weight: 300, name: '300Light' },
+  { weight: 400, name: '400Regular' },
+  { weight: 500, name: '500Medium' },
+  { weight: 600, name: '600SemiBold' },
+  { weight: 700, name: '700Bold' },
+];
+const interFile = (name: string) => `@expo-google-fonts/inter/${name}/Inter_${name}.ttf`;
+const interItalic = { path: interFile('400Regular_Italic'), weight: 400, style: 'italic' };
+const fonts = [
+  {
+    fontFamily: 'Inter',
+    fontDefinitions: [...interFaces.map(({ weight, name }) => ({ path: interFile(name), weight })), interItalic],
+  },
+  { fontFamily: 'Inter-Italic', fontDefinitions: [interItalic] },
+];
+
 const config: ExpoConfig = {
   name: 'Zorvane',
   slug: 'zorvane',
   scheme: 'zorvane',
   version: '6.0.0',
   orientation: 'portrait',
-  userInterfaceStyle: 'light',
+  icon: './src/assets/icon.png',
   platforms: ['android', 'web'],
-  android: { package: 'com.zorvane.app' },
-  web: { bundler: 'metro', output: 'single' },
+  android: {
+    package: 'com.zorvane.app',
+    adaptiveIcon: { foregroundImage: './src/assets/adaptive-icon.png', backgroundColor: '#F5EBE7' },
+    allowBackup: false,
+    googleServicesFile: settings.RN_FIREBASE_CONFIG_FILE || undefined,
+    permissions: ['POST_NOTIFICATIONS', 'ACCESS_COARSE_LOCATION', 'ACCESS_FINE_LOCATION', 'CAMERA', 'READ_MEDIA_IMAGES'],
+    blockedPermissions: ['android.permission.RECORD_AUDIO'],
+  },
+  web: { bundler: 'metro', output: 'single', favicon: './src/assets/icon.png' },
+  plugins: [['expo-font', { android: { fonts } }], ...phonePlugins(), ...servicePlugins()],
   experiments: { reactCompiler: true },
   extra: settings,
 };
 
 export default config;
+
+type Plugins = NonNullable<ExpoConfig['plugins']>;
+
+function phonePlugins(): Plugins {
+  const openedByOtherApps = ['http', 'https', 'mailto', 'tel', 'sms', 'geo', 'market'];
+  const manifestQueries = {
+    package: ['com.android.vending'],
+    intent: openedByOtherApps.map((scheme) => ({ action: 'VIEW', data: { scheme } })),
+  };
+  // The demo backend speaks http.
+  const usesCleartextTraffic = !settings.zorvixApiUrl;
+  return [
+    ['expo-build-properties', { android: { manifestQueries, usesCleartextTraffic } }],
+    ['expo-secure-store', { configureAndroidBackup: false }],
+    ['expo-splash-screen', { backgroundColor: '#FFFFFF', image: './src/assets/splash-mark.png', imageWidth: 160 }],
+    'expo-tracking-transparency',
+  ];
+}
+
+/** The outside services that need to know their key before the scripts run. */
+function servicePlugins(): Plugins {
+  const { RN_BRANCH_KEY, RN_FACEBOOK_APP_ID, RN_FACEBOOK_CLIENT_TOKEN, RN_FIREBASE_CONFIG_FILE } = settings;
+  const facebook = {
+    appID: RN_FACEBOOK_APP_ID,
+    clientToken: RN_FACEBOOK_CLIENT_TOKEN,
+    displayName: 'Zorvane',
+    scheme: `fb${RN_FACEBOOK_APP_ID}`,
+    isAutoInitEnabled: false,
+    autoLogAppEventsEnabled: false,
+    advertiserIDCollectionEnabled: false,
+  };
+  return [
+    ...(RN_BRANCH_KEY ? [['@config-plugins/react-native-branch', { apiKey: RN_BRANCH_KEY }] as [string, object]] : []),
+    ...(RN_FACEBOOK_APP_ID ? [['react-native-fbsdk-next', facebook] as [string, object]] : []),
+    ...(RN_FIREBASE_CONFIG_FILE ? ['@react-native-firebase/app'] : []),
+  ];
+}

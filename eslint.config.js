@@ -15,7 +15,7 @@ module.exports = [
   {
     files: ['**/*.ts', '**/*.tsx'],
     rules: {
-      '@typescript-eslint/consistent-type-imports': 'error',
+      '@typescript-eslint/consistent-type-imports': ['error', { disallowTypeAnnotations: false }],
       '@typescript-eslint/no-explicit-any': 'error',
       '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_', ignoreRestSiblings: true }],
       'no-console': 'error',
@@ -27,6 +27,6 @@ module.exports = [
     ignores: ['src/platform/**'],
     rules: { 'no-restricted-imports': ['error', { patterns: vendors }] },
   },
-  { files: ['demo/**', 'scripts/**', 'e2e/**', 'tests/**'], rules: { 'no-console': 'off' } },
+  { files: ['demo/**', 'scripts/**', 'e2e/**', 'tests/**', 'bench/**'], rules: { 'no-console': 'off' } },
   { files: ['**/*.js'], rules: { '@typescript-eslint/no-require-imports': 'off' } },
 ];

@@ -3,10 +3,11 @@ module.exports = {
   preset: 'jest-expo',
   resolver: 'react-native-worklets/jest/resolver.js',
   setupFiles: ['react-native-gesture-handler/jestSetup.js', '<rootDir>/tests/setup.ts'],
+  setupFilesAfterEnv: ['<rootDir>/tests/afterEnv.ts'],
   testMatch: ['<rootDir>/(src|demo|scripts)/**/*.test.{ts,tsx}'],
   moduleNameMapper: { '^#/(.*)$': '<rootDir>/src/$1' },
   transformIgnorePatterns: [
-    'node_modules/(?!(?:jest-)?(react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?/.*|@expo-google-fonts/.*|react-navigation|@react-navigation/.*|@ronradtke/.*|@noble/.*|nitro-core|aws-amplify|@aws-amplify/.*|@iterable/.*|@sentry/react-native|@datadog/.*|@launchdarkly/.*|@amplitude/.*|@react-native-firebase/.*|@date-fns/.*|until-async|standard-navigation)[^/]*/?)',
+    'node_modules/(?!(?:jest-)?(react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?/.*|@expo-google-fonts/.*|react-navigation|@react-navigation/.*|@noble/.*|nitro-core|aws-amplify|@aws-amplify/.*|@iterable/.*|@sentry/react-native|@datadog/.*|@launchdarkly/.*|@amplitude/.*|@react-native-firebase/.*|@date-fns/.*|until-async|standard-navigation|uuid)[^/]*/?)',
   ],
   testTimeout: 20_000,
 };

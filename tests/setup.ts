@@ -5,3 +5,16 @@ process.env.ZORVANE_DEMO_ORIGIN = `http://127.0.0.1:${10_000 + (process.pid % 20
 
 jest.mock('expo-constants', () => ({ __esModule: true, default: { expoConfig: mockConfig } }));
 const mockConfig = config;
+
+// The framework's own fetch needs a phone; with Node's, the app's clients really reach the demo backend.
+Object.defineProperty(globalThis, 'fetch', { value: Reflect.get(globalThis, 'originalfetch'), writable: true, configurable: true });
+
+// The identity client runs as on a phone, with these two in place of native code.
+jest.mock('@react-native-async-storage/async-storage', () => ({
+  __esModule: true,
+  default: jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
+}));
+jest.mock('@aws-amplify/react-native', () => ({
+  ...jest.requireActual('@aws-amplify/react-native'),
+  ...jest.requireActual('./largeNumbers'),
+}));

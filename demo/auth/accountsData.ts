@@ -1,0 +1,103 @@
+import type { LoginType, Profile } from './accounts';
+import { calendarDay } from '../dates';
+
+interface SampleUser {
+  email: string;
+  loginType: LoginType;
+  password?: string;
+  description: string;
+  joinedDaysAgo: number;
+  identity: { given_name: string; family_name: string; birthdate: string };
+  profile: Partial<Profile>;
+}
+
+/** One for all, and no secret: the accounts exist on the reader's own machine only. */
+const password = 'Sample123';
+
+export const sampleUsers: readonly SampleUser[] = [
+  {
+    email: 'patient@example.com',
+    loginType: 'email',
+    password,
+    description: 'Grace, in treatment for breast cancer',
+    joinedDaysAgo: 110,
+    identity: { given_name: 'Grace', family_name: 'Miller', birthdate: '04/12/1968' },
+    profile: {
+      userRole: 'patient',
+      patient_status: 'in-treatment',
+      disease: 'breast_cancer',
+      marketingDiseaseCode: '01',
+      state: 'OR',
+      initialDiagnosisDate: calendarDay(-118),
+    },
+  },
+  {
+    email: 'new@example.com',
+    loginType: 'email',
+    password,
+    description: 'Noah, who has just signed up',
+    joinedDaysAgo: 0,
+    identity: { given_name: 'Noah', family_name: 'Fisher', birthdate: '09/30/1975' },
+    profile: {
+      userRole: 'patient',
+      patient_status: 'just-diagnosed',
+      disease: 'non_small_cell_lung_cancer',
+      marketingDiseaseCode: '02',
+    },
+  },
+  {
+    email: 'caregiver@example.com',
+    loginType: 'email',
+    password,
+    description: 'Amara, who cares for her father',
+    joinedDaysAgo: 60,
+    identity: { given_name: 'Amara', family_name: 'Reed', birthdate: '01/22/1990' },
+    profile: {
+      userRole: 'caregiver',
+      patient_status: 'in-treatment',
+      doesCaregiverKnowPatientDiagnosis: true,
+      isNonPatient: true,
+      disease: 'prostate_cancer',
+      marketingDiseaseCode: '03',
+    },
+  },
+  {
+    email: 'staff@example.com',
+    loginType: 'email',
+    password,
+    description: 'Sam, a staff member with the internal tools',
+    joinedDaysAgo: 400,
+    identity: { given_name: 'Sam', family_name: 'Okafor', birthdate: '06/03/1984' },
+    profile: {
+      userRole: 'patient',
+      patient_status: 'in-remission',
+      disease: 'breast_cancer',
+      marketingDiseaseCode: '01',
+      cohorts: ['isTestUser', 'showInternalTools'],
+    },
+  },
+  {
+    email: 'google@example.com',
+    loginType: 'Google',
+    description: 'Ines, who signs in with Google',
+    joinedDaysAgo: 30,
+    identity: { given_name: 'Ines', family_name: 'Duarte', birthdate: '11/08/1971' },
+    profile: {
+      userRole: 'patient',
+      patient_status: 'in-treatment',
+      disease: 'breast_cancer',
+      marketingDiseaseCode: '01',
+    },
+  },
+];
+
+interface SampleAccount {
+  email: string;
+  password: string;
+  description: string;
+}
+
+/** The accounts that anyone can sign in to with e-mail and password. */
+export function sampleAccounts(): SampleAccount[] {
+  return sampleUsers.flatMap(({ email, password, description }) => (password ? [{ email, password, description }] : []));
+}

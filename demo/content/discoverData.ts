@@ -1,0 +1,60 @@
+import { navigate } from '../actions';
+import { diseaseInSentence } from '../treatment/diseasesData';
+import { articleCard } from './articleFiles';
+import type { PageElement } from './homeData';
+
+const shelves = {
+  'Everyday life': ['eating-when-nothing-tastes-right', 'sleep', 'a-short-walk'],
+  'How you feel': ['fatigue', 'anxiety', 'depression'],
+  'Understanding treatment': ['words-you-will-hear', 'second-opinion', 'clinical-trials-explained'],
+};
+
+export function discoverOrder(disease: string | undefined, origin: string): PageElement[] {
+  return [
+    {
+      type: 'cluster',
+      key: 'start',
+      elements: [
+        {
+          type: 'titleRow',
+          key: 'title',
+          title: 'Start here',
+          subtitle: `Chosen for people who live with ${diseaseInSentence(disease)}`,
+        },
+        {
+          type: 'carousel',
+          key: 'carousel',
+          items: ['questions-for-your-care-team', 'talking-with-children', 'for-caregivers'].map((name) =>
+            articleCard('fullBleedCard', name, origin),
+          ),
+        },
+      ],
+    },
+    ...Object.entries(shelves).map(([title, names]) => ({
+      type: 'cluster',
+      key: title,
+      elements: [{ type: 'titleRow', key: 'title', title }, ...names.map((name) => articleCard('compactCard', name, origin))],
+    })),
+    {
+      type: 'cluster',
+      key: 'kept',
+      elements: [
+        { type: 'titleRow', key: 'title', title: 'Kept by you' },
+        {
+          type: 'navigationListCompactCard',
+          key: 'saved',
+          icon: 'bookmark-outline',
+          title: 'Saved for later',
+          action: navigate('Saved'),
+        },
+        {
+          type: 'navigationListCompactCard',
+          key: 'notes',
+          icon: 'pencil-outline',
+          title: 'My notes',
+          action: navigate('SavedNotes'),
+        },
+      ],
+    },
+  ];
+}

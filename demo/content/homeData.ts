@@ -1,0 +1,238 @@
+import { navigate, openArticle, openWebPage, type AppAction } from '../actions';
+import type { SignedInCall } from '../api';
+import type { Account, Profile } from '../auth/accounts';
+import { dayName } from '../dates';
+import { hasFinishedQuestionnaire } from '../journeys/questionnaires';
+import { knowsDiagnosis } from '../onboarding/onboardingData';
+import { diseaseInSentence } from '../treatment/diseasesData';
+import { articleCard } from './articleFiles';
+import { newsCards } from './newsData';
+
+/** One thing on a page, drawn by the app according to its `type`. */
+export interface PageElement {
+  type: string;
+  key: string;
+  [field: string]: unknown;
+}
+
+interface Section {
+  analyticsInfo?: { featureName: string; componentName: string };
+  content: PageElement[];
+  bookendOptions?: { buttons: { text: string; action: AppAction }[]; justifier?: string };
+  headerOptions?: { subtitle: string };
+}
+
+const quotes = [
+  { quote: 'One step at a time is still walking.' },
+  { quote: 'Rest is part of the work.' },
+  { quote: 'Small, good things count on slow days.' },
+  { quote: 'You may ask for help before you need it.' },
+  { quote: 'Today only has to be today.' },
+];
+
+export function welcomeQuote(today: Date) {
+  return quotes[today.getDate() % quotes.length];
+}
+
+/** A greeting, what the person can do next, and a little to read; what interests them most comes first. */
+export function homeOrder(account: Account): PageElement[] {
+  const reading = ['highlights', 'resources', 'webinars', 'news'];
+  const isWanted = (section: string) => Number(account.interests.includes(section));
+  return [
+    {
+      type: 'cluster',
+      key: 'greeting',
+      elements: [
+        { type: 'welcome', key: 'welcome' },
+        { type: 'moodToQuoteWrapper', key: 'quote' },
+      ],
+    },
+    { type: 'featured', key: 'featured' },
+    {
+      type: 'journeyTracker',
+      key: 'journey',
+      surfaceWrapper: true,
+      journeyTrackerByType: {
+        type: 'journeyTrackerForNonProfile',
+        props: { routeName: 'Home', collapsable: true, collapsed: true },
+      },
+    },
+    { type: 'journeys', key: 'steps' },
+    ...reading.sort((one, other) => isWanted(other) - isWanted(one)).map((type) => ({ type, key: type })),
+    ...(account.interests.includes('trials') ? [{ type: 'MatchingTrials', key: 'trials' }] : []),
+    { type: 'askZorvane', key: 'ask' },
+    ...(account.profile?.cohorts.includes('showInternalTools') ? [samplesLink] : []),
+  ];
+}
+
+/** For those who want to see how a long list behaves. */
+export function fillingCards(count: number, origin: string): PageElement[] {
+  const cards = newsCards(origin);
+  return Array.from({ length: Math.min(count, 5000) }, (_, index) => ({
+    type: index % 5 ? 'smallCard' : 'basicCard',
+    key: `filling${index}`,
+    ...cards[index % cards.length],
+    imageUrl: cards[index % cards.length]?.heroImageUrl,
+  }));
+}
+
+const samplesLink: PageElement = {
+  type: 'cluster',
+  key: 'samples',
+  elements: [
+    {
+      type: 'navigationListCompactCard',
+      key: 'samples',
+      icon: 'view-dashboard-outline',
+      title: 'Samples of every card',
+      action: navigate('SavedDetail', { category: 'samples', title: 'Samples' }),
+    },
+  ],
+};
+
+/** The sections that the app asks for one by one, under their names in the address. */
+export const homeSections: Record<string, (call: SignedInCall) => Section> = {
+  featured: ({ account, profile, origin }) => ({
+    analyticsInfo: { featureName: 'Home', componentName: 'Featured' },
+    content: [
+      knowsDiagnosis(profile) && !hasFinishedQuestionnaire(account, 'diagnosis')
+        ? questionnaireCard(origin)
+        : articleCard('basicCard', 'a-short-walk', origin),
+    ],
+  }),
+
+  highlights: ({ profile, origin }) => ({
+    analyticsInfo: { featureName: 'Home', componentName: 'Highlights' },
+    content: [
+      { type: 'titleRow', key: 'title', title: 'For you this week', subtitle: chosenFor(profile) },
+      articleCard('smallCard', profile.userRole === 'caregiver' ? 'for-caregivers' : 'fatigue', origin),
+      articleCard('smallCard', 'questions-for-your-care-team', origin),
+    ],
+  }),
+
+  resources: ({ origin }) => ({
+    analyticsInfo: { featureName: 'Home', componentName: 'Resources' },
+    content: [
+      articleCard('smallCard', 'words-you-will-hear', origin),
+      articleCard('smallCard', 'eating-when-nothing-tastes-right', origin),
+      articleCard('smallCard', 'talking-with-children', origin),
+    ],
+    bookendOptions: { buttons: [{ text: 'See all', action: navigate('Discover') }] },
+  }),
+
+  news: ({ origin }) => ({
+    analyticsInfo: { featureName: 'Home', componentName: 'News' },
+    content: newsCards(origin)
+      .slice(0, 2)
+      .map((card, index) => ({ type: 'smallCard', key: `news${index}`, ...card })),
+    bookendOptions: { buttons: [{ text: 'More news', action: navigate('News') }] },
+  }),
+
+  webinars: ({ origin }) => ({
+    analyticsInfo: { featureName: 'Home', componentName: 'Webinars' },
+    content: [
+      webinar('Gentle movement at home', `${dayName(2)} at noon`, 'stretch', origin),
+      webinar('Ask a dietitian', `${dayName(6)} at 6 PM`, 'bowl', origin),
+    ],
+  }),
+
+  askZorvane: ({ origin }) => ({
+    analyticsInfo: { featureName: 'Home', componentName: 'AskZorvane' },
+    content: [
+      {
+        type: 'smallCard',
+        key: 'ask',
+        title: 'Ask us anything',
+        body: 'We answer questions about the app. For medical advice, please call your care team.',
+        heroImageUrl: `${origin}/media/envelope`,
+        changeOpacityOnTap: true,
+        buttons: [{ text: 'Write to us', action: writeToUs }],
+        action: writeToUs,
+      },
+    ],
+  }),
+
+  pinnedContent: () => ({
+    content: [
+      {
+        type: 'compactCard',
+        key: 'notes',
+        title: 'My notes',
+        body: 'Thoughts you wanted to keep',
+        action: navigate('SavedNotes'),
+      },
+      { type: 'compactCard', key: 'saved', title: 'Saved for later', action: navigate('Saved') },
+    ],
+    bookendOptions: { buttons: [{ text: 'Add a note', action: navigate('EditNote', { noteType: 'SAVED' }) }] },
+  }),
+
+  trackersAndReminders: ({ origin }) => ({
+    content: [
+      {
+        type: 'smallCard',
+        key: 'journal',
+        title: 'How was today?',
+        body: 'A line or two is enough.',
+        heroImageUrl: `${origin}/media/moon`,
+        action: navigate('ProfileEditNote', { noteType: 'ACCOUNT', timelineSection: true, isAddingNewNote: true }),
+      },
+    ],
+  }),
+
+  matchingTrials: ({ origin }) => ({
+    content: [articleCard('smallCard', 'clinical-trials-explained', origin)],
+    bookendOptions: {
+      buttons: [{ text: 'Read more', action: openArticle('clinical-trials-explained') }],
+      justifier: 'Your care team knows which trials could suit you.',
+    },
+  }),
+
+  treatmentOptions: () => ({
+    content: [
+      { type: 'treatmentCard', key: 'surgery', item: { id: 1, display_name: 'Surgery' } },
+      { type: 'treatmentCard', key: 'radiation', item: { id: 2, display_name: 'Radiation therapy' } },
+    ],
+    bookendOptions: { buttons: [{ text: 'Second opinions', action: openArticle('second-opinion') }] },
+  }),
+
+  wrapups: ({ origin }) => ({
+    headerOptions: { subtitle: 'How to read what conferences report' },
+    content: [articleCard('smallCard', 'reading-health-news', origin)],
+  }),
+};
+
+function chosenFor({ userRole, disease }: Profile): string {
+  const cancer = diseaseInSentence(disease);
+  return userRole === 'caregiver'
+    ? `Chosen for people who care for someone with ${cancer}`
+    : `Chosen for people who live with ${cancer}`;
+}
+
+function questionnaireCard(origin: string): PageElement {
+  const begin = navigate('QuestionnaireLoader', { questionnaireName: 'diagnosis' });
+  return {
+    type: 'basicCard',
+    key: 'diagnosis',
+    title: 'Tell us about your diagnosis',
+    body: 'Twelve short questions, so that you see what fits you. Stop whenever you like.',
+    imageUrl: `${origin}/media/notebook`,
+    buttons: [{ text: 'Begin', action: begin }],
+    action: begin,
+  };
+}
+
+const writeToUs: AppAction = {
+  type: 'email',
+  payload: { emailOptions: { toEmail: 'hello@example.com', subject: 'A question about the app', body: '' } },
+};
+
+function webinar(title: string, caption: string, picture: string, origin: string): PageElement {
+  return {
+    type: 'smallCard',
+    key: title,
+    title,
+    caption,
+    heroImageUrl: `${origin}/media/${picture}`,
+    action: openWebPage(`${origin}/site/webinars/`, { bookmarkContent: { title } }),
+  };
+}

@@ -1,0 +1,105 @@
+import { navigate } from '../actions';
+import type { Api } from '../api';
+import { perAccount } from '../auth/accounts';
+import { idFrom, number, oneOf, optional, read, record, text } from '../input';
+import { page } from '../paging';
+import { notFound } from '../refusal';
+import { bookmarkCard, bookmarkLabels, sampleNotes, type Bookmark, type Note } from './savedData';
+import { everyKindOfElement } from './sampleElements';
+
+const noteFields = {
+  type: oneOf('SAVED', 'CLINICAL_TRIAL', 'ACCOUNT', 'TREATMENTS'),
+  title: text,
+  content: text,
+  note_date: optional(text),
+  resource_id: optional(number),
+  resource_title: optional(text),
+};
+
+/** Bookmarks, the pages that list them, and notes. */
+export function savedRoutes(api: Api): void {
+  const bookmarksOf = perAccount<Bookmark[]>(() => []);
+  const notesOf = perAccount<Note[]>(sampleNotes);
+  let lastId = 100;
+
+  api.get('/bookmark', ({ account, query }) => ({
+    data: bookmarksOf(account).filter(({ type }) => !query.type || type === query.type),
+  }));
+
+  api.post('/bookmark', ({ account, body }) => {
+    const bookmark = {
+      id: ++lastId,
+      ...read(body, { type: oneOf('clinical-trials', 'news', 'resources', 'treatments'), obj: record }),
+    };
+    bookmarksOf(account).push(bookmark);
+    return { data: bookmark };
+  });
+
+  api.delete('/bookmark/:id', ({ account, params }) => remove(bookmarksOf(account), idFrom(params.id), 'bookmark'));
+
+  api.get('/bookmark/screen/list', ({ account, query, origin }) => {
+    const bookmarks = bookmarksOf(account);
+    const overview = Object.entries(bookmarkLabels).flatMap(([type, label]) => {
+      const count = bookmarks.filter((one) => one.type === type).length;
+      return count ? [categoryCard(type, label, count, origin)] : [];
+    });
+    return {
+      ...page(overview, '/bookmark/screen/list', query),
+      screenRenderType: 'cardPageFlatList',
+      topContent: overview.length
+        ? undefined
+        : { type: 'subtitleRow', subtitle: 'Nothing saved yet. Tap the bookmark above an article to keep it here.' },
+    };
+  });
+
+  api.get('/bookmark/screen/detail', ({ account, query, origin }) => {
+    const cards =
+      query.bookmarkType === 'samples'
+        ? everyKindOfElement(origin)
+        : bookmarksOf(account)
+            .filter(({ type }) => type === query.bookmarkType)
+            .map((one) => bookmarkCard(one, origin));
+    return { ...page(cards, '/bookmark/screen/detail', query), screenRenderType: 'cardPageFlatList' };
+  });
+
+  api.get('/note', ({ account, query }) => ({
+    data: notesOf(account).filter(({ type }) => !query.type || type === query.type),
+  }));
+
+  api.post('/note', ({ account, body }) => {
+    const note = {
+      id: ++lastId,
+      note_date: new Date().toISOString(),
+      resource_id: null,
+      resource_title: null,
+      ...read(body, noteFields),
+    };
+    notesOf(account).unshift(note);
+    return { data: note };
+  });
+
+  api.put('/note/:id', ({ account, params, body }) => {
+    const note = notesOf(account).find(({ id }) => id === idFrom(params.id));
+    if (!note) throw notFound('note');
+    Object.assign(note, read(body, noteFields));
+  });
+
+  api.delete('/note/:id', ({ account, params }) => remove(notesOf(account), idFrom(params.id), 'note'));
+}
+
+function remove(items: { id: number }[], id: number, what: string): void {
+  const index = items.findIndex((item) => item.id === id);
+  if (index < 0) throw notFound(what);
+  items.splice(index, 1);
+}
+
+function categoryCard(type: string, label: string, count: number, origin: string) {
+  return {
+    type: 'smallCard',
+    key: type,
+    title: label,
+    body: count === 1 ? 'One saved' : `${count} saved`,
+    heroImageUrl: `${origin}/media/books`,
+    action: navigate('SavedDetail', { category: type, title: label }),
+  };
+}

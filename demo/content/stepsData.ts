@@ -1,0 +1,52 @@
+import { navigatePush, openArticle, type AppAction } from '../actions';
+import { hasReported, type Account } from '../auth/accounts';
+
+interface Step {
+  stepName: string;
+  title: string;
+  description: string;
+  callToAction: string;
+  icon: string;
+  action: AppAction;
+}
+
+const steps: Step[] = [
+  {
+    stepName: 'questions',
+    title: 'Prepare your next appointment',
+    description: 'Pick three questions that matter to you.',
+    callToAction: 'See the list',
+    icon: 'notebook',
+    action: openArticle('questions-for-your-care-team'),
+  },
+  {
+    stepName: 'first-note',
+    title: 'Write your first note',
+    description: 'A thought, a name, a phone number.',
+    callToAction: 'Write',
+    icon: 'envelope',
+    action: navigatePush('EditNote', { noteType: 'SAVED' }),
+  },
+  {
+    stepName: 'words',
+    title: 'Look up a word',
+    description: 'The ones you will hear most, in plain language.',
+    callToAction: 'Open',
+    icon: 'books',
+    action: openArticle('words-you-will-hear'),
+  },
+];
+
+/** Recommended steps; the app reports one as done when it is opened. */
+export function stepCards(account: Account, origin: string) {
+  return steps.map(({ stepName, title, description, callToAction, icon, action }) => ({
+    stepName,
+    uiType: 'simple',
+    status: hasReported(account, 'completedStep', { stepName }) ? 'completed' : 'unstarted',
+    isDisabled: false,
+    content: { title, description, callToAction, iconUrl: `${origin}/media/${icon}` },
+    callToAction,
+    simpleAction: [{ type: 'actionableEvent', payload: { eventName: 'completedStep', eventData: { stepName } } }, action],
+    analytics: { featureName: 'Journeys', componentName: 'Step', eventData: { step_name: stepName } },
+  }));
+}

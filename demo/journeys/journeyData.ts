@@ -1,0 +1,181 @@
+import { navigate, navigatePush, type AppAction } from '../actions';
+import type { Account } from '../auth/accounts';
+import { hasFinishedQuestionnaire } from './questionnaires';
+
+export interface JourneyStep {
+  key: string;
+  /** How the to-do list calls it. */
+  name: string;
+  /** Opens the page that asks, with the answer given so far. */
+  open: (currentAnswer: unknown, sectionKey: string) => AppAction;
+  /** Where the answer lives when the journey doesn't keep it itself. */
+  storedElsewhere?: (account: Account) => unknown;
+}
+
+/** A page without a question, before or after those of a section. */
+export interface LandingPage {
+  title: string;
+  bodyText: string;
+  picture: string;
+}
+
+export interface JourneySection {
+  key: string;
+  name: string;
+  iconKey: string;
+  completionTextInsert: string;
+  outdatedTextInsert?: string;
+  introduction?: LandingPage;
+  farewell?: LandingPage;
+  steps: JourneyStep[];
+}
+
+type QuestionType = 'single-select' | 'multiple-select' | 'text' | 'phone' | 'date';
+
+const settingsNames = {
+  'single-select': 'singleSelectProps',
+  'multiple-select': 'multipleSelectProps',
+  text: 'textInputProps',
+  phone: 'phoneInputProps',
+  date: 'dateInputProps',
+} satisfies Record<QuestionType, string>;
+
+/** The app may return to the page it has open (navigate) or put another on top (navigatePush): both occur. */
+function question(
+  key: string,
+  name: string,
+  title: string,
+  questionType: QuestionType,
+  settings: Record<string, unknown>,
+  { subtitle, openWith = navigatePush }: { subtitle?: string; openWith?: typeof navigate } = {},
+): JourneyStep {
+  return {
+    key,
+    name,
+    open: (currentAnswer, sectionKey) =>
+      openWith('LongitudinalJourneyQuestionPage', {
+        title,
+        subtitle,
+        questionType,
+        stepKey: key,
+        sectionKey,
+        [settingsNames[questionType]]: { ...settings, currentAnswer },
+      }),
+  };
+}
+
+const choice = (key: string, text: string) => ({ key, text });
+
+export const journeySections: JourneySection[] = [
+  {
+    key: 'personalInfo',
+    name: 'Personal information',
+    iconKey: 'person',
+    completionTextInsert: 'Personal information is',
+    introduction: {
+      title: 'Let’s begin with you',
+      bodyText: 'Five small questions.\nYou can leave any of them out.',
+      picture: 'dawn',
+    },
+    farewell: { title: 'Nice to know you', bodyText: 'That was the first part.', picture: 'two-cups' },
+    steps: [
+      question('preferredName', 'Name you like', 'What would you like to be called?', 'text', {
+        placeholder: 'Your name',
+        variant: 'normal',
+      }),
+      question('phoneNumber', 'Phone number', 'How can we reach you by phone?', 'phone', {
+        placeholder: 'Phone number',
+        showClearIcon: true,
+        autoFocus: true,
+      }),
+      question('contactWay', 'Reminders', 'How should we remind you?', 'single-select', {
+        answerOptions: [choice('push', 'On my phone'), choice('email', 'By email'), choice('never', 'Not at all')],
+      }),
+      question(
+        'enjoys',
+        'What you enjoy',
+        'What does you good?',
+        'multiple-select',
+        {
+          answerGroups: [
+            [
+              choice('outdoors', 'Being outdoors'),
+              choice('people', 'Seeing people'),
+              choice('music', 'Music'),
+              choice('reading', 'Reading'),
+              choice('making', 'Making things'),
+            ],
+            [choice('rest', 'Being left in peace')],
+          ],
+        },
+        { subtitle: 'Choose as many as you like.', openWith: navigate },
+      ),
+      question(
+        'reminderTime',
+        'Quiet hours',
+        'When does your evening begin?',
+        'date',
+        { mode: 'time', label: 'Time' },
+        {
+          subtitle: 'We won’t disturb you after that.',
+          openWith: navigate,
+        },
+      ),
+    ],
+  },
+  {
+    key: 'clinicalDetails',
+    name: 'Clinical details',
+    iconKey: 'medical_information',
+    completionTextInsert: 'Clinical details are',
+    steps: [
+      {
+        key: 'patientStatusQuestion',
+        name: 'Stage of care',
+        open: () => navigatePush('PatientStatus', { isLongitudinalJourney: true }),
+        storedElsewhere: ({ profile }) => profile?.patient_status,
+      },
+      {
+        key: 'initialDiagnosisDate',
+        name: 'Date of diagnosis',
+        open: () => navigatePush('InitialDiagnosisDate', { isLongitudinalJourney: true }),
+        storedElsewhere: ({ profile }) => profile?.initialDiagnosisDate,
+      },
+      question('lastScan', 'Last scan', 'When was your last scan?', 'date', {
+        mode: 'date',
+        excludeTimezone: true,
+        disableMaximumDate: false,
+        label: 'Date',
+      }),
+      {
+        key: 'diagnosisDetails',
+        name: 'Diagnosis',
+        open: () => navigatePush('QuestionnaireLoader', { questionnaireName: 'diagnosis', isLongitudinalJourney: true }),
+        storedElsewhere: (account) => hasFinishedQuestionnaire(account, 'diagnosis'),
+      },
+    ],
+  },
+  {
+    key: 'medicationDetails',
+    name: 'Medication details',
+    iconKey: 'pill',
+    completionTextInsert: 'Medication details are',
+    outdatedTextInsert: 'medication details are',
+    steps: [
+      question('takesMedicines', 'Medicines', 'Do you take medicines every day?', 'single-select', {
+        answerOptions: [choice('yes', 'Yes'), choice('sometimes', 'Only now and then'), choice('no', 'No')],
+      }),
+      question('allergies', 'Allergies', 'Which medicines can’t you take?', 'text', {
+        placeholder: 'Names, or "none"',
+        multiline: true,
+        variant: 'multiline',
+      }),
+    ],
+  },
+];
+
+/** What people told us who have been here for long; it is time to ask again. */
+export const oldAnswers = new Map<string, unknown>([
+  ['takesMedicines', 'yes'],
+  ['allergies', 'Penicillin'],
+]);

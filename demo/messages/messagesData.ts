@@ -1,0 +1,104 @@
+import { navigate, openArticle, openWebPage, type AppAction } from '../actions';
+import { hasReported, type Account } from '../auth/accounts';
+import { daysFromToday, minutesAgo } from '../dates';
+
+export interface Message {
+  id: number;
+  status: 'READ' | 'UNREAD';
+  createdAt: string;
+  Message: { title?: string; message?: string; payload?: { action?: AppAction } };
+}
+
+/** What has been sent since the person joined, newest first. */
+export function sampleMessages({ joinedAt }: Account): Message[] {
+  const welcome: Message = {
+    id: 1,
+    status: 'UNREAD',
+    createdAt: joinedAt.toISOString(),
+    Message: { title: 'Welcome to Zorvane', message: 'Good to have you here.' },
+  };
+  return [...laterMessages().filter(({ createdAt }) => createdAt > welcome.createdAt), welcome];
+}
+
+function laterMessages(): Message[] {
+  return [
+    {
+      id: 4,
+      status: 'UNREAD',
+      createdAt: minutesAgo(40),
+      Message: {
+        title: 'A list for your next appointment',
+        message: 'Ten questions that others found useful. Pick the ones that are yours.',
+        payload: { action: openArticle('questions-for-your-care-team') },
+      },
+    },
+    {
+      id: 3,
+      status: 'UNREAD',
+      createdAt: daysFromToday(-1),
+      Message: {
+        title: 'New in the news',
+        message: 'What a tumor board does, and why you may ask about it.',
+        payload: { action: navigate('News') },
+      },
+    },
+    {
+      id: 2,
+      status: 'READ',
+      createdAt: daysFromToday(-4),
+      Message: {
+        title: 'A place for your notes',
+        message: 'Write down whatever you want to remember.',
+        payload: { action: navigate('SavedNotes') },
+      },
+    },
+  ];
+}
+
+/** People who come back get one question, once. */
+export function homeModal(account: Account, relaunchCount: number) {
+  const modalKey = 'reminder-to-save';
+  if (relaunchCount < 3 || hasReported(account, 'hasDismissedModal', { modalKey })) return undefined;
+  return {
+    variant: 'tip',
+    modalKey,
+    title: 'Found something worth keeping?',
+    bodyMarkdown: 'Tap the **bookmark** above an article. You will find it again under your profile, in *Saved for later*.',
+    iconData: { type: 'chip', chipText: 'Tip', chipColor: '#F5EBE7' },
+    primaryButton: { buttonText: 'Show me', onPressAction: navigate('Saved') },
+    secondaryButton: { buttonText: 'Not now', onPressAction: [] },
+  };
+}
+
+/** The sample sponsor offers walks in the park: as a picture after the mood question, as a card elsewhere. */
+export function adFor(adLocation: string | undefined, origin: string) {
+  const campaign = { adCampaignName: 'green-miles', adLocation };
+  if (adLocation !== 'mood-tracker-modal') return { ...campaign, type: 'nativeAd', content: sponsoredCard(origin) };
+  return {
+    ...campaign,
+    type: 'staticImageAd',
+    imageUrl: `${origin}/media/garden`,
+    destinationType: 'externalLink',
+    destinationOrClickTagUrl: `${origin}/site/`,
+    crossixImpressionUrl: `${origin}/site/tag?of=measurement`,
+    agencyImpressionTagUrl: `${origin}/site/tag?of=agency`,
+    thirdPartyVendorTrackingTag: `<img alt="" src="${origin}/site/tag?of=vendor">`,
+    thirdPartyQueryParams: 'placement=mood',
+  };
+}
+
+export function campaignUnit(page: string | undefined, origin: string) {
+  return page === 'ClinicalTrials' ? sponsoredCard(origin) : undefined;
+}
+
+function sponsoredCard(origin: string) {
+  return {
+    type: 'basicCard',
+    key: 'green-miles',
+    title: 'Walks for everyone',
+    body: 'Slow, level paths near you.',
+    imageUrl: `${origin}/media/garden`,
+    justifier: 'Sponsored',
+    action: openWebPage(`${origin}/site/`),
+  };
+}

@@ -1,0 +1,12 @@
+import type { Api } from '../api';
+import { listOf, oneOf, read } from '../input';
+import { afterOnboarding, featureKeys, onboardingContent } from './onboardingData';
+
+export function onboardingRoutes(api: Api): void {
+  api.get('/onboarding/content', ({ profile, origin }) => onboardingContent(profile, origin));
+
+  api.post('/onboarding/interested-in-features', ({ account, body }) => {
+    account.interests = read(body, { featureKeys: listOf(oneOf(...featureKeys)) }).featureKeys;
+    return afterOnboarding(account.interests);
+  });
+}

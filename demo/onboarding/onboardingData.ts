@@ -1,0 +1,65 @@
+import { navigate } from '../actions';
+import type { Profile } from '../auth/accounts';
+import { diseaseInSentence } from '../treatment/diseasesData';
+
+export const featureKeys = ['resources', 'trackers', 'treatment', 'news', 'community', 'trials'] as const;
+
+export function knowsDiagnosis({ userRole, patient_status, doesCaregiverKnowPatientDiagnosis }: Profile): boolean {
+  if (userRole === 'caregiver') return Boolean(doesCaregiverKnowPatientDiagnosis);
+  return userRole === 'patient' && patient_status !== 'waiting-for-diagnosis';
+}
+
+/** People who know a diagnosis are asked about it; those who wait, or only look around, are not. */
+export function onboardingContent(profile: Profile, origin: string) {
+  const isAsked = knowsDiagnosis(profile);
+  return {
+    featureSet: isAsked ? 'diagnosis-first' : 'explore-first',
+    showDiagnosticQuestionnaire: isAsked,
+    showCareTeam: false,
+    welcomeScreenLayout: [
+      { type: 'circleHighlightText', key: 'welcome', title: 'Hello', subtitle: greeting(profile), circleColor: '#FF7958' },
+      { type: 'spacer', key: 'space', height: 24 },
+      { type: 'titleRow', key: 'title', title: 'Good to have you here', titleVariant: 'large', isCentered: true },
+      { type: 'subtitleRow', key: 'text', isCentered: true, subtitle: welcomeText(profile) },
+      {
+        type: 'actionCard',
+        key: 'picture',
+        imageUrl: `${origin}/media/dawn`,
+        body: 'Take your time. You can change every answer later.',
+      },
+    ],
+    loadingScreenItems: ['Gathering articles for you', 'Choosing your next steps', 'Setting the table'],
+    interestedInFeatures: [
+      { key: 'resources', label: 'Learning more about cancer' },
+      { key: 'trackers', label: 'Tracking symptoms and medications' },
+      { key: 'treatment', label: 'Understanding treatment options' },
+      { key: 'news', label: 'Accessing relevant news and resources' },
+      { key: 'community', label: 'Connecting with other cancer patients' },
+      { key: 'trials', label: 'Looking for clinical trials' },
+    ],
+  };
+}
+
+/** Where someone goes after their last question: those who want to learn find a hint on Home, readers of news the news. */
+export function afterOnboarding(interests: readonly string[]) {
+  if (interests.includes('resources')) {
+    return {
+      tooltipOptions: {
+        text: 'Articles and news wait for you under Resources.',
+        bottomTabBarLabel: 'Resources',
+        onClickAction: navigate('Discover'),
+      },
+    };
+  }
+  return interests.includes('news') ? { action: navigate('News') } : {};
+}
+
+function greeting({ first_name }: Profile): string {
+  return first_name ? String(first_name) : 'and welcome';
+}
+
+function welcomeText(profile: Profile): string {
+  if (profile.userRole === 'caregiver') return 'Someone is lucky to have you. Let us make looking after them a little easier.';
+  if (knowsDiagnosis(profile)) return `A few questions about ${diseaseInSentence(profile.disease)} help us show you what fits.`;
+  return 'Tell us what interests you, and we will put it where you can find it.';
+}

@@ -1,0 +1,70 @@
+import type { FastifyError, FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
+
+import type { Backend } from './backend';
+import { Refusal } from './refusal';
+import { maintenanceRefusal } from './switches';
+
+/** This machine, under the name that an emulator has for it too. */
+const loopbackAddress = /^(localhost|127(\.\d+){3}|\[::1\]|10\.0\.2\.2)(:\d+)?$/;
+
+/** What holds for every request, whatever its route. */
+export function prepareRequests(app: FastifyInstance, backend: Backend, announce: (line: string) => void): void {
+  readMoreContentTypes(app);
+  app.addHook('onRequest', hearThisMachineOnly);
+  app.addHook('onRequest', (request, reply) => meetSwitches(backend, request, reply));
+
+  app.setErrorHandler((error: FastifyError | Refusal, _request, reply) => {
+    if (error instanceof Refusal) return reply.code(error.status).send({ message: error.message, ...error.details });
+    const { statusCode = 500, message, stack } = error;
+    if (statusCode >= 500) announce(`Demo backend failed: ${stack}`);
+    return reply.code(statusCode).send({ message });
+  });
+}
+
+/** The user pool has a content type of its own, and the sign-in pages send forms. */
+function readMoreContentTypes(app: FastifyInstance): void {
+  app.addContentTypeParser('application/x-amz-json-1.1', { parseAs: 'string' }, app.getDefaultJsonParser('error', 'error'));
+  app.addContentTypeParser('application/x-www-form-urlencoded', { parseAs: 'string' }, (_request, body, done) =>
+    done(null, Object.fromEntries(new URLSearchParams(body.toString()))),
+  );
+}
+
+/** Pages of another address on this machine (a development server) may ask; those of any other site may not. */
+async function hearThisMachineOnly(request: FastifyRequest, reply: FastifyReply): Promise<void> {
+  const { origin, 'access-control-request-headers': wantedHeaders = '*' } = request.headers;
+  const asker = origin?.replace(/^https?:\/\//, '') ?? request.host;
+  if (![asker, request.host].every((address) => loopbackAddress.test(address))) {
+    throw new Refusal(403, 'This backend answers its own machine only.');
+  }
+  if (!origin) return;
+  reply.headers({ 'access-control-allow-origin': origin, vary: 'Origin' });
+  if (request.method !== 'OPTIONS') return;
+  const allowance = {
+    'access-control-allow-methods': 'GET, POST, PUT, PATCH, DELETE',
+    'access-control-allow-headers': wantedHeaders,
+    'access-control-max-age': 600,
+  };
+  await reply.headers(allowance).code(204).send();
+}
+
+/** Lets a request fail or wait as the tester wants it. */
+async function meetSwitches({ switches }: Backend, request: FastifyRequest, reply: FastifyReply): Promise<void> {
+  const [path = ''] = request.url.split('?');
+  const isForApp = /^\/(api|user-pool)\b/.test(path) && !path.startsWith('/api/demo');
+  if (!isForApp || request.method === 'OPTIONS') return;
+
+  const { status, code, message, body, delayMilliseconds } =
+    switches.takeFailure(request.method, path.replace(/^\/api/, '')) ?? {};
+  if (delayMilliseconds) await new Promise((resolve) => setTimeout(resolve, delayMilliseconds));
+  if (status === 0) {
+    reply.hijack();
+    request.raw.destroy();
+    return;
+  }
+  if (body !== undefined) {
+    await reply.code(status ?? 200).send(body);
+    return;
+  }
+  if (status) throw new Refusal(status, message ?? 'This answer was made to fail.', { code });
+  if (switches.maintenance && path.startsWith('/api')) throw maintenanceRefusal();
+}

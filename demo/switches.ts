@@ -1,0 +1,85 @@
+import { randomUUID } from 'node:crypto';
+
+import type { AppAction } from './actions';
+import { Refusal } from './refusal';
+
+/** Makes answers fail, wait or say something else, for as many requests as `times` says. */
+interface Failure {
+  /** As the app asks for it ("/home/featured"); a "*" at the end stands for anything. */
+  path: string;
+  method?: string;
+  /** 0 breaks the connection off without an answer; absent, the request is answered as usual after the delay. */
+  status?: number;
+  code?: string;
+  message?: string;
+  /** The whole answer, in place of the one that the request would get. */
+  body?: unknown;
+  delayMilliseconds?: number;
+  times: number;
+}
+
+interface Push {
+  payload: { action: AppAction | AppAction[]; itbl: { messageId: string; isGhostPush: boolean } };
+  /** Absent, it goes to every device. */
+  deviceId?: string;
+  sentAt: number;
+}
+
+/** A device that asks for the first time gets what was sent while it started. */
+const startMilliseconds = 30_000;
+
+/** What a tester changes while the app runs. */
+export class Switches {
+  failures: Failure[] = [];
+  maintenance = false;
+  outdatedVersion = false;
+  flags: Record<string, boolean | string> = {};
+  /** Makes Home as long as one likes. */
+  extraHomeCards = 0;
+  /** Devices that have asked for pushes, and when they last did. */
+  readonly devices = new Map<string, number>();
+  private pushes: Push[] = [];
+
+  fail(failure: Omit<Failure, 'times'> & { times?: number }): void {
+    this.failures.push({ times: 1, ...failure });
+  }
+
+  /** The failure that meets this request, counted as used. */
+  takeFailure(method: string, path: string): Failure | undefined {
+    const failure = this.failures.find((one) => isMeant(one, method, path));
+    if (failure) failure.times -= 1;
+    this.failures = this.failures.filter(({ times }) => times > 0);
+    return failure;
+  }
+
+  sendPush(action: AppAction | AppAction[], deviceId?: string): void {
+    const payload = { action, itbl: { messageId: randomUUID(), isGhostPush: false } };
+    this.pushes.push({ payload, deviceId, sentAt: Date.now() });
+  }
+
+  /** What was sent since this device last asked. */
+  takePushes(deviceId: string): Push['payload'][] {
+    const lastAsked = this.devices.get(deviceId) ?? Date.now() - startMilliseconds;
+    this.devices.set(deviceId, Date.now());
+    return this.pushes
+      .filter((push) => push.sentAt >= lastAsked && (push.deviceId ?? deviceId) === deviceId)
+      .map(({ payload }) => payload);
+  }
+
+  reset(): void {
+    this.failures = [];
+    this.maintenance = false;
+    this.outdatedVersion = false;
+    this.flags = {};
+    this.extraHomeCards = 0;
+    this.pushes = [];
+  }
+}
+
+export const maintenanceRefusal = () =>
+  new Refusal(503, 'We are improving the app and will be back shortly.', { code: 'maintenance.mode' });
+
+function isMeant(failure: Failure, method: string, path: string): boolean {
+  if (failure.method && failure.method.toUpperCase() !== method) return false;
+  return failure.path.endsWith('*') ? path.startsWith(failure.path.slice(0, -1)) : path === failure.path;
+}

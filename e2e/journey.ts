@@ -1,0 +1,94 @@
+import assert from 'node:assert/strict';
+import { mkdirSync, readFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import { after, before, test } from 'node:test';
+
+import type { Browser, BrowserContext, Page } from 'playwright-core';
+
+import { startDemoBackend } from '../demo/server';
+import { launchBrowser } from '../scripts/browser';
+import { buildForBrowser } from '../scripts/webBuild';
+
+const axeSource = readFileSync(createRequire(import.meta.url).resolve('axe-core/axe.min.js'), 'utf8');
+const smallPhone = { width: 360, height: 780 };
+const failuresFolder = 'pictures/failures';
+
+export interface Journey {
+  page: Page;
+  context: BrowserContext;
+  origin: string;
+  tap(testID: string): Promise<void>;
+  type(testID: string, text: string): Promise<void>;
+  sees(text: string | RegExp): Promise<void>;
+  seesPart(testID: string): Promise<void>;
+  /** Fails on every serious finding of the accessibility check on what is shown now. */
+  isAccessible(except?: string[]): Promise<void>;
+  /** Changes what the demo backend does, as its page /demo can. */
+  demo(path: string, body?: object): Promise<unknown>;
+}
+
+let browser: Browser;
+before(async () => {
+  browser = await launchBrowser();
+});
+after(() => browser?.close());
+
+/** One way of a person through the app, with a phone, an account store and a mailbox of its own. */
+export function journey(name: string, walk: (journey: Journey) => Promise<void>): void {
+  test(name, { timeout: 120_000 }, async () => {
+    const backend = await startDemoBackend({ port: 0, webRoot: await buildForBrowser(), quiet: true });
+    const context = await browser.newContext({ viewport: smallPhone, hasTouch: true, isMobile: true, locale: 'en-US' });
+    context.setDefaultTimeout(15_000);
+    const page = await context.newPage();
+    const crashes: Error[] = [];
+    page.on('pageerror', (error) => crashes.push(error));
+    try {
+      await page.goto(backend.origin);
+      await walk(journeyOn(page, context, backend.origin));
+      assert.deepEqual(crashes, [], 'The app threw an error that nobody caught.');
+    } catch (error) {
+      mkdirSync(failuresFolder, { recursive: true });
+      await page.screenshot({ path: `${failuresFolder}/${name.replace(/\W+/g, '-')}.png` });
+      throw error;
+    } finally {
+      await context.close();
+      await backend.stop();
+    }
+  });
+}
+
+function journeyOn(page: Page, context: BrowserContext, origin: string): Journey {
+  // Screens below the top one of a stack stay in the page, hidden: only what can be seen counts.
+  const part = (testID: string) => page.getByTestId(testID).filter({ visible: true }).last();
+  return {
+    page,
+    context,
+    origin,
+    tap: (testID) => part(testID).click(),
+    type: (testID, text) => part(testID).fill(text),
+    sees: (text) => page.getByText(text).filter({ visible: true }).first().waitFor(),
+    seesPart: (testID) => part(testID).waitFor(),
+    isAccessible: (except = []) => checkAccessibility(page, except),
+    demo: async (path, body) => {
+      const response = await fetch(`${origin}/api/demo/${path}`, {
+        method: body ? 'POST' : 'GET',
+        headers: { 'Content-Type': 'application/json' },
+        body: body && JSON.stringify(body),
+      });
+      assert.ok(response.ok, `/api/demo/${path} answered ${response.status}`);
+      return response.json();
+    },
+  };
+}
+
+async function checkAccessibility(page: Page, except: string[]): Promise<void> {
+  await page.evaluate(axeSource);
+  const findings = await page.evaluate(async () => {
+    const { axe } = window as unknown as { axe: typeof import('axe-core') };
+    const { violations } = await axe.run(document, { resultTypes: ['violations'] });
+    return violations
+      .filter(({ impact }) => impact === 'serious' || impact === 'critical')
+      .map(({ id, nodes }) => ({ id, where: nodes.slice(0, 5).map(({ html }) => html.slice(0, 200)) }));
+  });
+  assert.deepEqual(findings.filter(({ id }) => !except.includes(id)), [], `Accessibility findings at ${page.url()}`);
+}

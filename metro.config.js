@@ -1,0 +1,15 @@
+const { getDefaultConfig } = require('expo/metro-config');
+
+const config = getDefaultConfig(__dirname);
+config.resolver.assetExts.push('woff2');
+
+// The app's pictures are drawn as SVG: browsers show the drawing itself, the phone the PNG rendered from it.
+const isOwnPicture = (name, { originModulePath }) =>
+  /\/(img|assets)\/[^/]+\.png$/.test(name) && !originModulePath.includes('node_modules');
+
+config.resolver.resolveRequest = (context, name, platform) => {
+  const wanted = platform === 'web' && isOwnPicture(name, context) ? name.replace(/png$/, 'svg') : name;
+  return context.resolveRequest(context, wanted, platform);
+};
+
+module.exports = config;

@@ -1,0 +1,23 @@
+import { spawnSync } from 'node:child_process';
+import { readdirSync } from 'node:fs';
+
+import { buildForBrowser } from './webBuild';
+
+/** `npm run journeys [name …]`: the browser journeys whose file names hold one of the names, all without one. */
+async function runJourneys(names: string[]): Promise<number> {
+  await buildForBrowser();
+  const files = readdirSync('e2e')
+    .filter((file) => file.endsWith('.journey.ts'))
+    .filter((file) => names.length === 0 || names.some((name) => file.includes(name)))
+    .map((file) => `e2e/${file}`);
+  const { status } = spawnSync(process.execPath, ['--import', 'tsx', '--test', '--test-concurrency=4', ...files], { stdio: 'inherit' });
+  return status ?? 1;
+}
+
+runJourneys(process.argv.slice(2)).then(
+  (status) => process.exit(status),
+  (error: Error) => {
+    console.error(error.message);
+    process.exit(1);
+  },
+);

@@ -1,0 +1,87 @@
+import { spawn } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync } from 'node:fs';
+import { join, resolve } from 'node:path';
+
+const buildsFolder = '.cache/web';
+const sources = ['src', 'public', 'index.ts', 'app.config.ts', 'babel.config.js', 'metro.config.js', 'package-lock.json'];
+const settingPattern = /^(RN_|zorvix)/;
+
+/** No build asks a server for anything; both switches make the released files smaller. */
+export const bundlerEnvironment = {
+  EXPO_OFFLINE: '1',
+  EXPO_NO_TELEMETRY: '1',
+  EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1',
+  EXPO_UNSTABLE_TREE_SHAKING: '1',
+  CI: '1',
+};
+
+/** Where the app as its sources and settings now stand is built to; the folder is there once it has been built. */
+export function browserBuildFolder(): string {
+  return resolve(buildsFolder, fingerprint());
+}
+
+export async function buildForBrowser({ verbose = false } = {}): Promise<string> {
+  const folder = browserBuildFolder();
+  if (existsSync(folder)) return folder;
+
+  const unfinished = `${folder}-${process.pid}`;
+  mkdirSync(buildsFolder, { recursive: true });
+  await exportApp('web', unfinished, { verbose });
+  if (existsSync(folder)) rmSync(unfinished, { recursive: true });
+  else renameSync(unfinished, folder);
+  removeOldBuilds();
+  return folder;
+}
+
+interface Export {
+  verbose?: boolean;
+  /** This app, unless another project's folder is given. */
+  projectFolder?: string;
+}
+
+export async function exportApp(
+  platform: 'web' | 'android',
+  outputFolder: string,
+  { verbose = false, projectFolder = '.' }: Export = {},
+): Promise<void> {
+  const output: string[] = [];
+  const exporter = spawn('npx', ['expo', 'export', '--platform', platform, '--output-dir', resolve(outputFolder)], {
+    cwd: projectFolder,
+    env: { ...process.env, ...bundlerEnvironment },
+    stdio: ['ignore', 'pipe', 'pipe'],
+    shell: process.platform === 'win32',
+  });
+  for (const stream of [exporter.stdout, exporter.stderr]) {
+    stream.on('data', (text: Buffer) => (verbose ? process.stdout.write(text) : output.push(text.toString())));
+  }
+  const status = await new Promise((resolve) => exporter.on('close', resolve));
+  if (status !== 0) throw new Error(`The app could not be built for ${platform}.\n${output.join('')}`);
+}
+
+function fingerprint(): string {
+  const hash = createHash('sha256');
+  for (const source of sources) {
+    for (const file of filesBelow(source)) hash.update(file).update(readFileSync(file));
+  }
+  for (const name of Object.keys(process.env).filter((name) => settingPattern.test(name)).sort()) {
+    hash.update(`${name}=${process.env[name]}`);
+  }
+  return hash.digest('hex').slice(0, 16);
+}
+
+function filesBelow(path: string): string[] {
+  if (!existsSync(path)) return [];
+  if (!statSync(path).isDirectory()) return [path];
+  return readdirSync(path)
+    .sort()
+    .filter((name) => !/\.test\.tsx?$/.test(name))
+    .flatMap((name) => filesBelow(join(path, name)));
+}
+
+function removeOldBuilds(): void {
+  const builds = readdirSync(buildsFolder)
+    .map((name) => join(buildsFolder, name))
+    .sort((one, other) => statSync(other).mtimeMs - statSync(one).mtimeMs);
+  for (const build of builds.slice(4)) rmSync(build, { recursive: true, force: true });
+}

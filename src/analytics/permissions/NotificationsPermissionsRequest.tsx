@@ -1,0 +1,42 @@
+import { trackError } from '#/analytics/errors';
+import {
+  handleNotificationsPermissionsNextAction,
+  type NotificationsPermissionsRequestParams,
+} from '#/analytics/permissions/notificationsPermission';
+import { enablePushNotifications } from '#/analytics/push/pushPermission';
+import { refetchQueries } from '#/app/queries/queryClient';
+import { GenericInterstitial } from '#/design/interstitial/GenericInterstitial';
+import bigBell from '#/img/big-bell.png';
+import { useAppRoute } from '#/navigation/useAppRoute';
+
+const DEFAULT_BODY =
+  'Would you like to get alerted with updates about the latest treatments, clinical trial matches, news and more?';
+
+/** Says why the app wants to send pushes, before the phone asks for the permission. */
+export function NotificationsPermissionsRequest() {
+  const { bodyText, enableHeaderBackButton, afterEnableNavAction, afterCancelNavAction } =
+    useAppRoute<NotificationsPermissionsRequestParams>().params;
+
+  const goOn = () => {
+    void refetchQueries(['arePushNotificationsEnabled']);
+    return handleNotificationsPermissionsNextAction(afterEnableNavAction);
+  };
+
+  return (
+    <GenericInterstitial
+      testID="NotificationsPermissionsRequest"
+      headerImage={bigBell}
+      titleText="Enable notifications"
+      titleTextTestID="NotificationPermissionsTitleText"
+      bodyText={bodyText ?? DEFAULT_BODY}
+      bodyTextTestID="NotificationPermissionsBodyText"
+      buttonText="Yes, enable now"
+      buttonTestID="YesNowButton"
+      buttonOnPress={() => void enablePushNotifications(goOn).catch(trackError)}
+      footerText={enableHeaderBackButton ? undefined : 'Not now, maybe later'}
+      footerTestID="NotNowButton"
+      footerOnPress={() => void handleNotificationsPermissionsNextAction(afterCancelNavAction)}
+      enableHeaderBackButton={enableHeaderBackButton}
+    />
+  );
+}

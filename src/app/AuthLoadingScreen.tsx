@@ -1,0 +1,139 @@
+import { useEffect, useEffectEvent } from 'react';
+import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
+
+import { addSentryBreadcrumb, trackError } from '#/analytics/errors';
+import splashImage from '#/assets/SplashImage.png';
+import { LoadingAnimation } from '#/design/feedback/LoadingAnimation';
+import { COLORS } from '#/design/tokens/colors';
+import { appState } from '#/platform/appState';
+import { useConnectivity } from '#/platform/connectivity';
+
+import { showConnectionError } from './connectionError';
+import { appLifecycleService } from './lifecycle/appLifecycleService';
+import { useQuery } from './queries/useQuery';
+import { useAppState } from './signals';
+
+const LONG_WAIT = 8000;
+const ENDLESS_WAIT = 9000;
+const FIRST_PAUSE = 2000;
+const LONGEST_PAUSE = 60_000;
+
+class AuthLoadingScreenLongWaitError extends Error {
+  override name = 'AuthLoadingScreenLongWaitError';
+  timeout = LONG_WAIT;
+}
+
+class AuthLoadingScreenNoNavigationError extends Error {
+  override name = 'AuthLoadingScreenNoNavigationError';
+}
+
+/** The first screen: starts the app, and sees to it that nobody has to stay here. */
+export function AuthLoadingScreen() {
+  const { height } = useWindowDimensions();
+  useWayOutOfEndlessWait();
+  useAuthLoadingFallback(useAppMounted().isError);
+  return (
+    <View style={styles.screen} testID="AuthLoadingScreen">
+      <Image source={splashImage} style={styles.splash} resizeMode="contain" accessibilityIgnoresInvertColors />
+      <View style={{ marginBottom: height / 4 }}>
+        <LoadingAnimation />
+      </View>
+    </View>
+  );
+}
+
+/** Leaves for the offline screen when the connection is gone; when it isn't, nobody waits here longer than 9 s. */
+function useWayOutOfEndlessWait() {
+  const connection = useConnectivity();
+  const state = useAppState();
+  const isOffline = connection.isConnected === false && connection.isInternetReachable === false;
+
+  useEffect(() => {
+    if (isOffline) void showConnectionError();
+  }, [isOffline]);
+
+  const whenWaiting = useEffectEvent((message: string, timeout: number, act: () => void) => {
+    if (!connection.isInternetReachable || state !== 'active') return;
+    const data = {
+      appState: state,
+      appStateAvailable: appState.isAvailable,
+      netInfoConnected: connection.isConnected,
+      netInfoDetails: connection.details,
+      netInfoInternetReachable: connection.isInternetReachable,
+      timeout,
+    };
+    addSentryBreadcrumb({ message, data });
+    act();
+  });
+
+  useEffect(() => {
+    const report = () => {
+      const error = new AuthLoadingScreenLongWaitError('User waited on the auth loading screen for a long time');
+      trackError(error, { timeout: LONG_WAIT });
+    };
+    const leave = () => appLifecycleService.reloadUserAndNavigateFromEndlessAuthLoading().catch(trackError);
+    const timers = [
+      setTimeout(() => {
+        whenWaiting('App conditions during AuthLoadingScreenLongWaitError', LONG_WAIT, report);
+      }, LONG_WAIT),
+      setTimeout(() => {
+        whenWaiting('App conditions during force navigation from endless auth loading', ENDLESS_WAIT, leave);
+      }, ENDLESS_WAIT),
+    ];
+    return () => timers.forEach(clearTimeout);
+  }, []);
+}
+
+/** Runs the start-up sequence once. A run that failed is repeated on reconnect and on return to the foreground. */
+function useAppMounted() {
+  return useQuery(['appMounted'], start, {
+    staleTime: Infinity,
+    cacheTime: Infinity,
+    // It finds out by itself whether there is a connection.
+    networkMode: 'always',
+  });
+}
+
+async function start(): Promise<null> {
+  if (appLifecycleService.appMounting === 'in-progress') {
+    addSentryBreadcrumb({ message: 'App mouting is already in progress', data: { appState: appState.current() } });
+    return null;
+  }
+  try {
+    await appLifecycleService.appMounted();
+    return null;
+  } catch (error) {
+    trackError(error);
+    throw error;
+  }
+}
+
+/** After a failed start the user is loaded and routed again, with growing pauses, until this screen is left. */
+function useAuthLoadingFallback(hasStartFailed: boolean) {
+  useEffect(() => {
+    if (!hasStartFailed) return;
+    let hasLeft = false;
+    let pause = FIRST_PAUSE;
+    let timer: ReturnType<typeof setTimeout>;
+
+    async function load() {
+      await appLifecycleService.reloadUserAndNavigateFromAuthLoadingFallback().catch(trackError);
+      if (hasLeft) return;
+      const message = 'User waited on the auth loading screen but did not navigate away.';
+      trackError(new AuthLoadingScreenNoNavigationError(message));
+      timer = setTimeout(load, pause);
+      pause = Math.min(2 * pause, LONGEST_PAUSE);
+    }
+
+    void load();
+    return () => {
+      hasLeft = true;
+      clearTimeout(timer);
+    };
+  }, [hasStartFailed]);
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'flex-end', backgroundColor: COLORS.WHITE },
+  splash: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+});

@@ -1,0 +1,56 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native/pure';
+
+import { logoutAndCleanUp } from '#/auth/logout';
+import { hasSession } from '#/auth/session/session';
+import { setLocalFlags } from '#/platform/flags/local';
+
+import { getQueryData } from './queries/queryClient';
+import { arriveAt, resetDevice, signInBeforehand, startApp, startBackend } from './testApp';
+import { userDataService } from './user/userDataService';
+
+jest.mock('react-native-safe-area-context', () => jest.requireActual('react-native-safe-area-context/jest/mock').default);
+
+const TITLE = 'Your privacy is important to us';
+let backend: Awaited<ReturnType<typeof startBackend>>;
+
+beforeAll(async () => {
+  backend = await startBackend();
+});
+beforeEach(async () => {
+  backend.switches.reset();
+  backend.switches.flags = { 'privacy-policy-update-modal-enabled': true };
+  setLocalFlags(backend.switches.flags);
+  await resetDevice();
+  await signInBeforehand();
+  await startApp();
+  await arriveAt('Home');
+  await userDataService.userEdit({ accepted_latest_privacy_policy: false }, userDataService._userId ?? 0);
+  await screen.findByText(TITLE);
+});
+afterAll(async () => {
+  await resetDevice();
+  await backend.stop();
+});
+
+test('one tap accepts; a failure can be tried again', async () => {
+  backend.switches.fail({ path: '/users/*', method: 'PUT', status: 500 });
+  fireEvent.press(screen.getByText('OK'));
+  await screen.findByText('Something went wrong, please try again');
+  fireEvent.press(screen.getByText('OK'));
+  await waitFor(() => expect(screen.queryByText(TITLE)).toBeNull());
+  expect(getQueryData(['userProfile'])).toMatchObject({ accepted_latest_privacy_policy: true });
+});
+
+test('it goes with the person', async () => {
+  await logoutAndCleanUp();
+  await waitFor(() => expect(screen.queryByText(TITLE)).toBeNull());
+});
+
+test('the policy can be read, and an expired session ends', async () => {
+  fireEvent.press(screen.getByText('Privacy Policy'));
+  fireEvent.press(await screen.findByTestId('BackButton'));
+  backend.switches.fail({ path: '/users/*', method: 'PUT', status: 403 });
+  fireEvent.press(screen.getByText('OK'));
+  await waitFor(async () => expect(await hasSession()).toBe(false));
+  await waitFor(() => expect(screen.queryByText(TITLE)).toBeNull());
+});

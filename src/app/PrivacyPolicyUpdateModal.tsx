@@ -1,0 +1,124 @@
+import { isAxiosError } from 'axios';
+import { lazy, Suspense, useState, type PropsWithChildren } from 'react';
+import { StyleSheet, type ViewStyle } from 'react-native';
+
+import { logAnalyticsEvent } from '#/analytics/events';
+import { logoutAndCleanUp } from '#/auth/logout';
+import { PrimaryButton } from '#/design/buttons/PrimaryButton';
+import { Modal, Portal } from '#/design/kit';
+import { COLORS } from '#/design/tokens/colors';
+import { RADIUS, SPACING } from '#/design/tokens/spacing';
+import { BodyLarge, TitleLarge } from '#/design/typography';
+
+import { useIsOnAuthLoading } from './appLoading';
+import { PRIVACY_POLICY_UPDATE_MODAL_ENABLED } from './flags/flagKeys';
+import { useLiveBooleanFeatureFlag } from './flags/useFeatureFlag';
+import { PRIVACY_POLICY_URL } from './legalLinks';
+import { userDataService } from './user/userDataService';
+import { useUserProfile } from './user/useUserProfile';
+
+const PolicyPage = lazy(async () => ({ default: (await import('#/design/web/GenericWebViewUI')).GenericWebViewUI }));
+
+/** Lies over every screen until the signed-in user has accepted the latest privacy policy. */
+export function PrivacyPolicyUpdateModal() {
+  const { flagValue: isEnabled } = useLiveBooleanFeatureFlag(PRIVACY_POLICY_UPDATE_MODAL_ENABLED);
+  const { id, accepted_latest_privacy_policy: hasAccepted } = useUserProfile();
+  const isOnAuthLoading = useIsOnAuthLoading();
+  if (!isEnabled || !id || hasAccepted || isOnAuthLoading) return null;
+  // One prompt for each person: nothing that one has tapped counts for the next.
+  return <PrivacyPolicyPrompt key={id} userId={id} />;
+}
+
+function PrivacyPolicyPrompt({ userId }: { userId: number }) {
+  const [isPolicyOpen, setIsPolicyOpen] = useState(false);
+  const { accept, isSubmitting, error } = useAcceptance(userId);
+
+  function openPolicy() {
+    setIsPolicyOpen(true);
+    logAnalyticsEvent('PrivacyPolicyUpdate-Modal-View');
+  }
+
+  function closePolicy() {
+    setIsPolicyOpen(false);
+    logAnalyticsEvent('PrivacyPolicyUpdate-PrivacyPolicy-View');
+  }
+
+  if (isPolicyOpen) {
+    return (
+      <OverEverything style={styles.page}>
+        <Suspense>
+          <PolicyPage uri={PRIVACY_POLICY_URL} viewEvent="PrivacyPolicy--View" onBack={closePolicy} />
+        </Suspense>
+      </OverEverything>
+    );
+  }
+  return (
+    <OverEverything style={styles.card}>
+      <TitleLarge style={styles.title}>Your privacy is important to us</TitleLarge>
+      <BodyLarge style={styles.text}>
+        Zorvane has updated our{' '}
+        <BodyLarge style={styles.link} accessibilityRole="link" onPress={openPolicy}>
+          Privacy Policy
+        </BodyLarge>{' '}
+        to maintain compliance with data protection laws.{'\n\n'}
+        By continuing to use our services, you acknowledge these updates.
+      </BodyLarge>
+      {error ? (
+        <BodyLarge style={styles.error} accessibilityRole="alert">
+          {error}
+        </BodyLarge>
+      ) : null}
+      <PrimaryButton fullWidth loading={isSubmitting} disabled={isSubmitting} onPress={accept}>
+        OK
+      </PrimaryButton>
+    </OverEverything>
+  );
+}
+
+function OverEverything({ style, children }: PropsWithChildren<{ style: ViewStyle }>) {
+  return (
+    <Portal>
+      <Modal visible dismissable={false} contentContainerStyle={style} testID="PrivacyPolicyUpdateModal">
+        {children}
+      </Modal>
+    </Portal>
+  );
+}
+
+/** The profile carries the acceptance as soon as the backend has it, which takes the prompt away. */
+function useAcceptance(userId: number) {
+  const [isSubmitting, setIsSubmitting] = useState(false);
+  const [error, setError] = useState<string>();
+
+  async function accept() {
+    logAnalyticsEvent('PrivacyPolicyUpdate-ModalConfirm-Click');
+    setIsSubmitting(true);
+    try {
+      await userDataService.userEdit({ accepted_latest_privacy_policy: true, accepted_terms: true }, userId);
+      logAnalyticsEvent('PrivacyPolicyUpdate-ModalConfirm-Success');
+    } catch (failure) {
+      const status = isAxiosError(failure) ? failure.response?.status : undefined;
+      const isSessionOver = status === 403;
+      setError(isSessionOver ? 'Session expired, please login again' : 'Something went wrong, please try again');
+      logAnalyticsEvent('PrivacyPolicyUpdate-ModalConfirm-Error', { status });
+      if (isSessionOver) await logoutAndCleanUp();
+    }
+    setIsSubmitting(false);
+  }
+
+  return { accept, isSubmitting, error };
+}
+
+const styles = StyleSheet.create({
+  card: {
+    margin: SPACING.SMALL,
+    padding: SPACING.BASE,
+    borderRadius: RADIUS.STANDARD,
+    backgroundColor: COLORS.WHITE,
+  },
+  title: { marginBottom: SPACING.SMALL },
+  text: { marginBottom: SPACING.BASE },
+  link: { color: COLORS.ZRV_ORANGE },
+  error: { marginBottom: SPACING.SMALL, color: COLORS.DARK_RED },
+  page: { flex: 1, backgroundColor: COLORS.WHITE },
+});

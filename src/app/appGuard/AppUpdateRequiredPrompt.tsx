@@ -1,0 +1,60 @@
+import { StyleSheet } from 'react-native';
+
+import { logAnalyticsEvent, logEvent } from '#/analytics/events';
+import { useAnalyticsViewEvent } from '#/analytics/viewTracking/useAnalyticsViewEvent';
+import { GenericInterstitial } from '#/design/interstitial/GenericInterstitial';
+import { COLORS } from '#/design/tokens/colors';
+import { SPACING } from '#/design/tokens/spacing';
+import updateRequired from '#/img/update-required.png';
+import { useAppRoute } from '#/navigation/useAppRoute';
+
+import { getAppVersion } from '../appVersion';
+import { openAppStore } from './appStore';
+
+interface Params {
+  minimumVersion: string;
+  header: string;
+  subHeader: string;
+  buttonText: string;
+  /** For those who open the prompt; it looks the same either way. */
+  forceUserToUpdate: boolean;
+}
+
+/** Sends the user to the store. There is no way back from it. */
+export function AppUpdateRequiredPrompt() {
+  const { minimumVersion, header, subHeader, buttonText } = useAppRoute<Params>().params;
+  const eventData = {
+    feature_name: 'AppGuard',
+    component_name: 'AppUpdateRequired',
+    minimum_version: minimumVersion,
+    current_version: getAppVersion(),
+  };
+  useAnalyticsViewEvent('View', eventData);
+
+  function update() {
+    logEvent('user-appStoreOpened');
+    logAnalyticsEvent('Click', { ...eventData, button_name: 'Update now' });
+    void openAppStore();
+  }
+
+  return (
+    <GenericInterstitial
+      testID="AppUpdateRequiredPrompt"
+      headerImage={updateRequired}
+      titleText={header || 'App update required'}
+      titleTextCustomStyle={styles.title}
+      bodyText={subHeader || 'Unlock the latest features with the newest version of the app'}
+      bodyTextCustomStyle={styles.body}
+      buttonText={buttonText || 'Update now'}
+      buttonFullWidth
+      buttonOnPress={update}
+      customContentContainerStyle={styles.container}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { marginHorizontal: SPACING.MARGIN_HORIZONTAL },
+  title: { color: COLORS.BLACK_87, textAlign: 'center', fontSize: 24, lineHeight: 32, fontWeight: '400' },
+  body: { color: COLORS.BLACK_60, textAlign: 'center', fontSize: 16, lineHeight: 24, letterSpacing: 0.3 },
+});

@@ -1,0 +1,84 @@
+import { CommonActions } from '@react-navigation/native';
+import isGreater from 'semver/functions/gt';
+
+import { addSentryBreadcrumb, trackError } from '#/analytics/errors';
+import { logEvent } from '#/analytics/events';
+import { navigationService } from '#/navigation/navigationService';
+
+import { apiClient } from '../apiClient';
+import { getAppVersion } from '../appVersion';
+import { showConnectionError } from '../connectionError';
+import { isInternetConnectionGood } from '../signals';
+
+/** What the backend says about this build. */
+interface AppGuardCheckResult {
+  /** False: the build must be updated. */
+  checkPassed?: boolean;
+  minimumVersion?: string;
+  header?: string;
+  subHeader?: string;
+  buttonText?: string;
+}
+
+class AppGuardService {
+  /**
+   * Whether this build may still be used. When the answer is false, the user already sees why. A server that can't be
+   * reached never blocks the app.
+   */
+  async checkMinimumVersion(): Promise<boolean> {
+    if ((await isInternetConnectionGood()) === false) {
+      await showConnectionError();
+      return false;
+    }
+    const { checkResult } = await this.fetchAppGuardCheck('/app-guard/minimum-version');
+    if (!checkResult) {
+      trackError(
+        '[checkMinimumVersion] Minimum version check result is undefined and / or fetch failed, skipping version check',
+      );
+      return true;
+    }
+    const { checkPassed, minimumVersion, header, subHeader, buttonText } = checkResult;
+    if (checkPassed !== false) {
+      if (checkPassed && !minimumVersion) {
+        trackError('[checkMinimumVersion] Minimum version was undefined, skipping version check', { minimumVersion });
+      }
+      return true;
+    }
+    const message = '[checkMinimumVersion] Version check did not pass, user must update';
+    addSentryBreadcrumb({ message, data: { minimumVersion } });
+    const params = { minimumVersion, header, subHeader, buttonText };
+    await navigationService.dispatchWithAction(
+      CommonActions.reset({ index: 0, routes: [{ name: 'AppUpdateRequiredPrompt', params }] }),
+    );
+    return false;
+  }
+
+  async fetchAppGuardCheck(path: string): Promise<{ checkResult?: AppGuardCheckResult; fetchFailed: boolean }> {
+    try {
+      const { data } = await apiClient.get<AppGuardCheckResult | ''>(path);
+      if (data) {
+        addSentryBreadcrumb({ message: `[AppGuardService] Fetched check result from ${path}` });
+        return { checkResult: data, fetchFailed: false };
+      }
+    } catch {
+      // An answer that failed says as much as an empty one.
+    }
+    addSentryBreadcrumb({ level: 'warning', message: `[AppGuardService] No check result from ${path}` });
+    return { fetchFailed: true };
+  }
+}
+
+export const appGuardService = new AppGuardService();
+
+/** Whether the installed version is too old for something that needs a version greater than the given one. */
+export function isUpdateNecessary(requiresVersionGt: string): boolean {
+  return !isGreater(getAppVersion(), requiresVersionGt);
+}
+
+/** Opens the update prompt over the present screen. */
+export async function navigateToUpdateScreen(requiresVersionGt: string, forceUserToUpdate = false): Promise<void> {
+  logEvent('auto-appUpdateRequiredPromptOpened', { requiresVersionGt });
+  await navigationService.dispatchWithAction(
+    CommonActions.navigate('AppUpdateRequiredPrompt', { forceUserToUpdate }),
+  );
+}

@@ -1,0 +1,85 @@
+import * as biometrics from '#/auth/biometrics/biometrics';
+import * as engine from '#/navigation/actions/executeAction';
+import { navigationService } from '#/navigation/navigationService';
+
+import * as flags from '../flags/launchDarklyService';
+import { startIdentityEpoch } from '../identityEpoch';
+import type { UserProfileData } from '../user/userProfile';
+import { firstAppOpenService } from './FirstAppOpenService';
+import { routeUser, type RoutingInput } from './routeUser';
+import type { AppLifecycleOrigin } from './types';
+
+/** Where the user was taken and what was run on the way, in order. */
+const steps: unknown[] = [];
+
+const grace: UserProfileData = {
+  id: 7,
+  cohorts: [],
+  first_name: 'Grace',
+  birth_date: '04/12/1968',
+  email: 'grace@example.com',
+};
+const toast = { type: 'toast', payload: { message: 'Hello' } } as const;
+const navigate = { type: 'navigate', payload: { routeName: 'Saved' } } as const;
+const mood = { type: 'modal', payload: { type: 'moodTracker' } } as const;
+const push = (action: unknown) => ({ action, itbl: { messageId: 'a' } });
+
+beforeAll(() => {
+  Object.assign(navigationService, { navigationReady: Promise.resolve(true) });
+  jest.spyOn(firstAppOpenService, 'hasBeenOpened').mockResolvedValue(true);
+  jest.spyOn(biometrics, 'shouldNavigateToEnableBiometricsInterstitial').mockResolvedValue(false);
+  jest.spyOn(engine, 'handleAppAction').mockImplementation(async (action) => void steps.push(action));
+  jest.spyOn(navigationService, 'resetToHome').mockImplementation(async () => void steps.push('Home'));
+  jest.spyOn(navigationService, 'dispatchWithAction').mockImplementation(async (action) => {
+    if (typeof action !== 'function') steps.push(action.payload && 'name' in action.payload && action.payload.name);
+  });
+});
+
+async function route(input: Partial<RoutingInput>) {
+  steps.length = 0;
+  await routeUser({ origin: 'launch', user: grace, ...input });
+  return steps;
+}
+
+test.each<[AppLifecycleOrigin, unknown[]]>([
+  ['launch', [toast, 'Home']],
+  ['login', [toast, 'Home']],
+  ['magicAuthRegistration', [toast, 'Home']],
+  ['loginAndFinishOnboarding', [toast, 'PostRegistrationWelcome']],
+  ['registration', ['PostRegistrationWelcome']],
+  ['finishYourProfile', ['PostRegistrationWelcome']],
+  ['appActive', []],
+  ['endlessAuthLoading', []],
+])('from "%s" the way into the app is %j', async (origin, expected) => {
+  expect(await route({ origin, appActions: { postAuthenticationAction: toast } })).toEqual(expected);
+});
+
+test.each<[string, Partial<UserProfileData>, string]>([
+  ['both names', { first_name: undefined }, 'FinishYourProfile'],
+  ['the last name only', { last_name: undefined }, 'Home'],
+  ['the date of birth', { birth_date: undefined }, 'FinishYourProfile'],
+  ['the address', { email: undefined }, 'FinishYourProfile'],
+])('a profile without %s leads to the right place', async (_missing, changes, expected) => {
+  expect(await route({ user: { ...grace, ...changes } })).toEqual([expected]);
+});
+
+test('a push or link that navigates ends the way; others are followed by it, and the mood question comes once', async () => {
+  const appActions = { postAuthenticationAction: [mood] };
+  expect(await route({ notification: push(navigate), appActions })).toEqual([[navigate, mood]]);
+  expect(await route({ deepLink: toast, appActions })).toEqual([toast, [mood], 'Home']);
+  expect(await route({ origin: 'notification', notification: push(toast), appActions })).toEqual([[toast, mood]]);
+  expect(await route({ origin: 'notification', notification: push([toast]) })).toEqual([]);
+});
+
+test('the flag takes the mood question out of the way in', async () => {
+  jest.spyOn(flags, 'getBooleanFeatureVariant').mockResolvedValue(false);
+  expect(await route({ appActions: { postAuthenticationAction: mood } })).toEqual(['Home']);
+});
+
+test('routing ends when somebody signs out meanwhile', async () => {
+  jest.spyOn(biometrics, 'shouldNavigateToEnableBiometricsInterstitial').mockImplementationOnce(async () => {
+    startIdentityEpoch();
+    return false;
+  });
+  expect(await route({})).toEqual([]);
+});

@@ -1,0 +1,233 @@
+import { CommonActions } from '@react-navigation/native';
+
+import { logAnalyticsEvent } from '#/analytics/events';
+import { checkAppAction, getDataFromPushNotification } from '#/analytics/push/handleNotification';
+import { iterableService, type NotificationData } from '#/analytics/push/iterableService';
+import { shouldNavigateToEnableBiometricsInterstitial } from '#/auth/biometrics/biometrics';
+import { currentAuthenticationType } from '#/auth/identity/cognito';
+import { hasEverLoggedIn } from '#/auth/pendingMethods';
+import { displayToastAsync } from '#/design/toast/toastService';
+import {
+  ensureArray,
+  isDataDrivenAction,
+  isNavigationAction,
+  isRecord,
+  type AppActionsPayload,
+  type DataDrivenAction,
+  type DataDrivenSingleAction,
+} from '#/navigation/actions/dataDrivenAction';
+import { handleAppAction } from '#/navigation/actions/executeAction';
+import {
+  extractMoodTrackerModalAction,
+  isOrHasMoodTrackerModalAction,
+  removeMoodTrackerModalAction,
+} from '#/navigation/actions/moodTrackerAction';
+import { navigationService } from '#/navigation/navigationService';
+import { pickLogoutAuthenticationRoute } from '#/navigation/pickLogoutAuthenticationRoute';
+import type { RootRouteName, RouteParams } from '#/navigation/routeTypes';
+import { appState } from '#/platform/appState';
+
+import { showConnectionError } from '../connectionError';
+import { EMAIL_CODE_LOGIN_ENABLED, MOOD_TRACKER_MODAL } from '../flags/flagKeys';
+import { getBooleanFeatureVariant } from '../flags/launchDarklyService';
+import { identityGuard } from '../identityEpoch';
+import { isInternetConnectionGood } from '../signals';
+import { userDataService } from '../user/userDataService';
+import type { UserProfileData } from '../user/userProfile';
+import { firstAppOpenService } from './FirstAppOpenService';
+import { holdNavigation } from './heldNavigation';
+import type { AppLifecycleOrigin } from './types';
+
+/** What is known when it is to be decided where the user goes. */
+export interface RoutingInput {
+  origin: AppLifecycleOrigin;
+  user?: UserProfileData | null;
+  appActions?: AppActionsPayload | null;
+  notification?: NotificationData | null;
+  deepLink?: DataDrivenAction | null;
+  shouldRedirectToPreRegOnboarding?: boolean;
+  isUnreachable?: boolean;
+  wasSignedOut?: boolean;
+}
+
+type SignedIn = RoutingInput & { user: UserProfileData };
+
+/** Takes the user somewhere and answers true, or leaves the decision to the next rule. */
+type Rule<Input> = (input: Input) => Promise<boolean>;
+
+/** Nobody can be shown their own pages yet. What a push or a link wanted has to wait. */
+const RULES_BEFORE_SIGN_IN: Rule<RoutingInput>[] = [welcomeFirstOpen, showOffline, askOnboardingQuestions, askToSignIn];
+
+/** Runs what the user came for. */
+const RULES_FOR_PUSHES_AND_LINKS: Rule<SignedIn>[] = [runPush, runLink];
+
+/** The way into the app, after a start or a sign-in. */
+const RULES_FOR_ENTERING: Rule<SignedIn>[] = [
+  offerBiometrics,
+  completeProfile,
+  runPostAuthenticationAction,
+  enterApp,
+];
+
+/** With these the user is on the way into the app; with the others they stay where they are. */
+const ENTERING: readonly AppLifecycleOrigin[] = [
+  'launch',
+  'login',
+  'registration',
+  'bioAuth',
+  'bioAuthFromLogin',
+  'bioAuthFromRegistration',
+  'finishYourProfile',
+  'loginAndFinishOnboarding',
+  'magicAuthLogin',
+  'magicAuthRegistration',
+  'reconnect',
+];
+const WITHOUT_POST_AUTHENTICATION: readonly AppLifecycleOrigin[] = [
+  'registration',
+  'finishYourProfile',
+  'bioAuthFromRegistration',
+];
+const WELCOMED: readonly AppLifecycleOrigin[] = [...WITHOUT_POST_AUTHENTICATION, 'loginAndFinishOnboarding'];
+
+/** Decides where the user goes, and takes them there. Ends when somebody signs in or out meanwhile. */
+export async function routeUser(input: RoutingInput): Promise<void> {
+  await navigationService.navigationReady;
+  const isSamePerson = identityGuard();
+
+  async function follow<Input>(rules: Rule<Input>[], subject: Input): Promise<boolean> {
+    for (const rule of rules) {
+      if (!isSamePerson() || (await rule(subject))) return true;
+    }
+    return false;
+  }
+
+  const { origin, user, notification, deepLink } = input;
+  const isDecided = await follow(RULES_BEFORE_SIGN_IN, input);
+  if (!isSamePerson()) return;
+  if (isDecided || !user) return holdNavigation(notification, deepLink);
+  const signedIn = { ...input, user };
+  if (await follow(RULES_FOR_PUSHES_AND_LINKS, signedIn)) return;
+  if (ENTERING.includes(origin)) await follow(RULES_FOR_ENTERING, signedIn);
+}
+
+/** Where somebody without a session goes. */
+export async function getLogoutRoute() {
+  return pickLogoutAuthenticationRoute(hasEverLoggedIn(), await getBooleanFeatureVariant(EMAIL_CODE_LOGIN_ENABLED));
+}
+
+async function welcomeFirstOpen() {
+  if (await firstAppOpenService.hasBeenOpened()) return false;
+  await firstAppOpenService.handleFirstAppOpen();
+  await resetTo({ name: 'AuthenticationPolicy' });
+  return true;
+}
+
+async function showOffline({ isUnreachable }: RoutingInput) {
+  if (!isUnreachable && (await isInternetConnectionGood()) !== false) return false;
+  await showConnectionError();
+  return true;
+}
+
+async function askOnboardingQuestions({ shouldRedirectToPreRegOnboarding }: RoutingInput) {
+  if (!shouldRedirectToPreRegOnboarding) return false;
+  await resetTo({ name: 'AuthenticationPolicy' }, { name: 'UserRoleInfo', params: { isOnboarding: true } });
+  return true;
+}
+
+async function askToSignIn(input: RoutingInput) {
+  const { origin, user, notification, deepLink, wasSignedOut } = input;
+  if (user) return false;
+  reportMissingUser(input);
+  await navigationService.resetToAuth(await getLogoutRoute());
+  if (notification || deepLink) await displayToastAsync({ message: 'Please sign in to continue', duration: 5000 });
+  if (origin === 'error' || wasSignedOut) {
+    await displayToastAsync('Something went wrong and we had to sign you out. Please try logging in again.');
+  }
+  return true;
+}
+
+function reportMissingUser({ origin, notification, deepLink }: RoutingInput) {
+  const circumstances = { app_state_on_open: appState.current(), user_interaction: true };
+  if (origin === 'notification' && notification) {
+    logAnalyticsEvent('PushNotifications-Notification-Error', {
+      notification,
+      exception: 'Unauthenticated user when attempting to handle push notification.',
+      ...circumstances,
+    });
+  }
+  if (origin === 'deepLink' && isDataDrivenAction(deepLink)) {
+    logAnalyticsEvent('DeepLinks-Link-Error', {
+      app_action: JSON.stringify(deepLink),
+      exception: 'Unauthenticated user when attempting to handle deep link.',
+      ...circumstances,
+    });
+  }
+}
+
+async function runPush(input: SignedIn) {
+  const { notification, user } = input;
+  if (!notification) return false;
+  // App actions run for a signed-in user only.
+  userDataService.setLoggedInUserId(user.id);
+  const { actionData, iterableData } = getDataFromPushNotification(notification);
+  if (typeof iterableData.messageId === 'string') iterableService.setLastHandledMessageId(iterableData.messageId);
+  if (!isRecord(actionData) || !checkAppAction(actionData, notification, 'unknown')) return false;
+  await handleAppAction(await withMoodQuestion(actionData, input), true);
+  return isNavigationAction(actionData);
+}
+
+async function runLink(input: SignedIn) {
+  const { deepLink, user } = input;
+  if (!isDataDrivenAction(deepLink)) return false;
+  userDataService.setLoggedInUserId(user.id);
+  await handleAppAction(await withMoodQuestion(deepLink, input), true);
+  return isNavigationAction(deepLink);
+}
+
+/** The daily mood question follows what the user came for, unless they meet it anyway on the way into the app. */
+async function withMoodQuestion(action: DataDrivenAction, { origin, appActions }: SignedIn): Promise<DataDrivenAction> {
+  if (ENTERING.includes(origin) && !isNavigationAction(action)) return action;
+  const question = extractMoodTrackerModalAction(await getPostAuthenticationAction(appActions));
+  return question ? [...ensureArray<DataDrivenSingleAction>(action), question] : action;
+}
+
+async function getPostAuthenticationAction(appActions?: AppActionsPayload | null): Promise<DataDrivenAction | null> {
+  const action = appActions?.postAuthenticationAction ?? null;
+  if (!isOrHasMoodTrackerModalAction(action)) return action;
+  return (await getBooleanFeatureVariant(MOOD_TRACKER_MODAL, true)) ? action : removeMoodTrackerModalAction(action);
+}
+
+async function offerBiometrics({ origin, user, appActions }: SignedIn) {
+  if (!(await shouldNavigateToEnableBiometricsInterstitial(origin))) return false;
+  const authMethod = await currentAuthenticationType();
+  await open('EnableBiometricsInterstitial', { authMethod, from: origin, user, appActions });
+  return true;
+}
+
+async function completeProfile({ user }: SignedIn) {
+  const hasName = user.first_name != null || user.last_name != null;
+  if (hasName && user.birth_date != null && user.email != null) return false;
+  await open('FinishYourProfile');
+  return true;
+}
+
+async function runPostAuthenticationAction({ origin, appActions }: SignedIn) {
+  if (WITHOUT_POST_AUTHENTICATION.includes(origin)) return false;
+  const action = await getPostAuthenticationAction(appActions);
+  if (action) await handleAppAction(action);
+  return isNavigationAction(action);
+}
+
+async function enterApp({ origin }: SignedIn) {
+  await (WELCOMED.includes(origin) ? open('PostRegistrationWelcome') : navigationService.resetToHome());
+  return true;
+}
+
+function open(name: RootRouteName, params?: RouteParams) {
+  return navigationService.dispatchWithAction(CommonActions.navigate(name, params));
+}
+
+function resetTo(...routes: { name: RootRouteName; params?: RouteParams }[]) {
+  return navigationService.dispatchWithAction(CommonActions.reset({ index: routes.length - 1, routes }));
+}

@@ -1,0 +1,20 @@
+/** Why the user is being loaded and routed. */
+export type AppLifecycleOrigin =
+  | 'launch'
+  | 'login'
+  | 'registration'
+  | 'bioAuth'
+  | 'bioAuthFromLogin'
+  | 'bioAuthFromRegistration'
+  | 'finishYourProfile'
+  | 'loginAndFinishOnboarding'
+  | 'magicAuthLogin'
+  | 'magicAuthRegistration'
+  | 'reconnect'
+  | 'notification'
+  | 'deepLink'
+  | 'appActive'
+  | 'authLoadingFallback'
+  | 'endlessAuthLoading'
+  | 'error'
+  | 'unknown';

@@ -1,0 +1,174 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import { persistQueryClient, persistQueryClientRestore } from '@tanstack/react-query-persist-client';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+
+import { apiClient } from '#/app/apiClient';
+import { getWithNextPage, url, useAppInfiniteQuery } from '#/app/queries/paging';
+import { appPersistOptions, clientStorage } from '#/app/queries/persistence';
+import {
+  cleanupQueryClient,
+  getQueryData,
+  queryClient,
+  refetchQueries,
+  setQueryData,
+} from '#/app/queries/queryClient';
+import { areValidAppQueryKeys } from '#/app/queries/queryKeys';
+import { useQuery } from '#/app/queries/useQuery';
+import { useSyncMutation } from '#/app/queries/useSyncMutation';
+import { useDebouncedSearch } from '#/app/useDebouncedSearch';
+
+const wrapper = ({ children }: PropsWithChildren) => (
+  <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
+);
+
+afterEach(async () => {
+  jest.useRealTimers();
+  await cleanupQueryClient();
+});
+
+test.each([
+  [['home'], true],
+  [['home', 1, true, 'text', undefined], true],
+  [['home', {}], false],
+  [['unknown'], false],
+  [[], false],
+  ['home', false],
+  [null, false],
+])('checks the key %j of a refetch command: %s', (key, isValid) => {
+  expect(areValidAppQueryKeys(key)).toBe(isValid);
+});
+
+test('tries a failing query twice and keeps equal data as it is', async () => {
+  const fetch = jest.fn<Promise<object>, []>().mockRejectedValue(new Error('There is no answer.'));
+  const { result } = renderHook(() => useQuery(['home'], fetch, { retryDelay: 0 }), { wrapper });
+  await waitFor(() => expect(result.current.isError).toBe(true));
+  expect(fetch).toHaveBeenCalledTimes(2);
+
+  fetch.mockImplementation(async () => ({ cards: [{ title: 'One' }] }));
+  await act(() => refetchQueries(['home']));
+  await waitFor(() => expect(result.current.data).toBeDefined());
+  const { data } = result.current;
+  await act(() => refetchQueries(['home']));
+  expect(fetch).toHaveBeenCalledTimes(4);
+  expect(result.current.data).toBe(data);
+});
+
+describe('what survives a restart', () => {
+  const restore = () => persistQueryClientRestore({ queryClient, ...appPersistOptions });
+  let stopPersisting = () => {};
+
+  beforeEach(async () => {
+    jest.useFakeTimers();
+    const [stop, restored] = persistQueryClient({ queryClient, ...appPersistOptions });
+    stopPersisting = stop;
+    await restored;
+  });
+  afterEach(() => stopPersisting());
+
+  test('are good answers of chosen queries, written once a second', async () => {
+    const write = jest.spyOn(clientStorage, 'setItem');
+    setQueryData(['userProfile', 7], { id: 7 });
+    setQueryData(['timeline'], []);
+    for (const card of [1, 2, 3]) setQueryData(['home'], card);
+    jest.advanceTimersByTime(1000);
+    expect(write).toHaveBeenCalledTimes(1);
+
+    stopPersisting();
+    queryClient.clear();
+    await restore();
+    expect([['userProfile', 7], ['timeline'], ['home']].map((key) => queryClient.getQueryData(key))).toEqual([{ id: 7 }, undefined, 3]);
+  });
+
+  test('is nothing after a logout, a write under way included', async () => {
+    setQueryData(['userProfile'], { id: 7 });
+    clientStorage.clearAll();
+    await cleanupQueryClient();
+    jest.advanceTimersByTime(5000);
+    await restore();
+    expect(getQueryData(['userProfile'])).toBeUndefined();
+  });
+});
+
+test('forgets the person on components that outlast a logout', async () => {
+  let person: string | null = 'Ada';
+  const { result } = renderHook(() => useQuery(['userProfile'], async () => person, { keepPreviousData: true }), { wrapper });
+  await waitFor(() => expect(result.current.data).toBe('Ada'));
+  person = null;
+  await act(cleanupQueryClient);
+  await waitFor(() => expect(result.current.data).toBe(null));
+});
+
+test('builds addresses', () => {
+  expect(url('/x', { queryParams: { a: 1, b: null, c: undefined, d: 'p q' } })).toBe('/x?a=1&d=p+q');
+  expect([url('/x'), url('/x', { queryParams: {} })]).toEqual(['/x', '/x?']);
+});
+
+test.each([
+  [{ queryParams: { bookmarkType: 'note' } }, '/list?page=1&limit=10&bookmarkType=note'],
+  [{ queryParams: { page: 3 } }, '/list?page=3&limit=10'],
+  [{ next: '/list?page=2&limit=10', queryParams: { limit: 5, sort: 'new' } }, '/list?limit=10&sort=new&page=2'],
+  [{ next: 'cursor', queryParams: { cursor: 'cursor' } }, '/list?cursor=cursor'],
+])('asks for a page: %j', async (request, address) => {
+  const get = jest.spyOn(apiClient, 'get').mockResolvedValue({ data: { data: 'wrapped' } });
+  expect(await getWithNextPage({ urlPath: '/list', ...request })).toBe('wrapped');
+  expect(get).toHaveBeenCalledWith(address);
+  get.mockResolvedValue({ data: { results: [] } });
+  expect(await getWithNextPage({ urlPath: '/list' })).toEqual({ results: [] });
+  get.mockRestore();
+});
+
+test('shows a paged list as one, and never under other options than its own', async () => {
+  const fetch = jest.fn(async ({ next, sort }: { next?: string; sort?: unknown }) =>
+    next ? { results: [`${sort} 2`], totalResults: 2 } : { results: [`${sort} 1`], totalResults: 2, next: 'page 2' },
+  );
+  const { result, rerender } = renderHook(
+    ({ sort }: { sort: string }) => useAppInfiniteQuery<string>({ query: ['bookmarks'], fetch, options: { sort } }),
+    { wrapper, initialProps: { sort: 'new' } },
+  );
+  await waitFor(() => expect(result.current.data).toEqual(['new 1']));
+  await act(() => result.current.loadMore());
+  await waitFor(() => expect(result.current.data).toEqual(['new 1', 'new 2']));
+  await act(() => result.current.loadMore());
+  expect(fetch).toHaveBeenCalledTimes(2);
+
+  rerender({ sort: 'old' });
+  expect(result.current.data).toEqual([]);
+  await act(() => result.current.refetch());
+  await waitFor(() => expect(result.current.data).toEqual(['old 1', 'old 2']));
+});
+
+test('submits once for two taps', async () => {
+  const submit = jest.fn(async () => 'done');
+  const { result } = renderHook(() => useSyncMutation(submit), { wrapper });
+  act(() => {
+    result.current.mutate();
+    result.current.mutate();
+  });
+  await waitFor(() => expect(result.current.data).toBe('done'));
+  expect(submit).toHaveBeenCalledTimes(1);
+  act(() => result.current.mutate());
+  await waitFor(() => expect(submit).toHaveBeenCalledTimes(2));
+});
+
+test('searches for what was typed once typing pauses', async () => {
+  jest.useFakeTimers();
+  const pause = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+  const search = jest.fn(async (text: string) => [text]);
+  const { result, rerender } = renderHook(
+    ({ searchQuery }: { searchQuery: string }) => useDebouncedSearch({ searchQuery, debounceDelay: 500, queryKey: 'diseases', search }),
+    { wrapper, initialProps: { searchQuery: '' } },
+  );
+  for (const searchQuery of ['l', 'lu', 'lung']) {
+    rerender({ searchQuery });
+    await pause(300);
+  }
+  expect(search).not.toHaveBeenCalled();
+  expect(result.current).toMatchObject({ results: [], isLoading: true });
+  await pause(500);
+  await pause(1);
+  expect(search.mock.calls).toEqual([['lung']]);
+  expect(result.current).toMatchObject({ results: ['lung'], searchResultsFetched: true });
+  rerender({ searchQuery: '' });
+  expect(result.current.results).toEqual([]);
+});

@@ -1,0 +1,32 @@
+import { useSyncExternalStore } from 'react';
+
+import { appState } from '#/platform/appState';
+import type { AppStateStatus } from '#/platform/appState/types';
+import { connectivity } from '#/platform/connectivity';
+
+let settleGuardChecks: (ran: boolean) => void;
+/**
+ * Settles once the first minimum-version check has run. Whatever acts for a user before the first screen waits for it,
+ * then asks `hasFailedAppGuardChecks` of `appLifecycleService` how it went.
+ */
+export const appGuardChecksComplete = new Promise<boolean>((resolve) => {
+  settleGuardChecks = resolve;
+});
+
+export function resolveAppGuardChecks(ran: boolean): void {
+  settleGuardChecks(ran);
+}
+
+/** Null when the phone can't tell within a second: not a reason to treat the person as offline. */
+export async function isInternetConnectionGood(): Promise<boolean | null> {
+  try {
+    return (await connectivity.fetch()).isConnected;
+  } catch {
+    return null;
+  }
+}
+
+/** The app's state, for as long as the screen is mounted. */
+export function useAppState(): AppStateStatus | null {
+  return useSyncExternalStore(appState.subscribe, appState.current, appState.current);
+}

@@ -1,0 +1,102 @@
+import { cleanup, configure, render, waitFor } from '@testing-library/react-native/pure';
+import { Image } from 'react-native';
+
+import { userLoginWithEmail } from '#/auth/identity/cognito';
+import { endPreviousSession } from '#/auth/logout';
+import { updateHasEverLoggedIn, updatePendingAuthMethod } from '#/auth/pendingMethods';
+import { navigationService } from '#/navigation/navigationService';
+import { asyncStore } from '#/platform/asyncStore';
+import { changeLocalConnectivity } from '#/platform/connectivity/local';
+import { localEvents } from '#/platform/localEvents';
+import { receiveLocalPush } from '#/platform/messaging/local';
+
+import { startDemoBackend } from '../../demo/server';
+import { apiClient, removeCognitoToken } from './apiClient';
+import { App } from './App';
+import { appLaunchCheckService } from './lifecycle/AppLaunchCheckService';
+import { appLifecycleService } from './lifecycle/appLifecycleService';
+import { firstAppOpenService } from './lifecycle/FirstAppOpenService';
+import { queryClient } from './queries/queryClient';
+import { AppAsyncStorage } from './storage/appAsyncStorage';
+import { storageInstances } from './storage/mmkvService';
+
+/*
+ * The whole app against a demo backend of its own. A test file has one process for all its starts, so a start forgets
+ * what a process keeps in memory.
+ */
+
+configure({ asyncUtilTimeout: 10_000 });
+
+// Timers that clear the cache would keep a finished test running for minutes.
+queryClient.setDefaultOptions({ queries: { ...queryClient.getDefaultOptions().queries, gcTime: Infinity } });
+
+// The framework's stand-in for the native side fails at this.
+jest.spyOn(Image, 'getSize').mockImplementation((_address: string, tell?: (width: number, height: number) => void) => {
+  tell?.(320, 240);
+  return Promise.resolve({ width: 320, height: 240 });
+});
+
+/** The app goes on by itself, as on a phone; React would have every step of it announced. */
+const { error } = console;
+jest.spyOn(console, 'error').mockImplementation((...details) => {
+  if (!String(details[0]).includes('act(')) error(...details);
+});
+
+/** Requests as they were sent, repeated ones too: "get /users/profile". */
+export const requests: string[] = [];
+
+export async function startBackend() {
+  const backend = await startDemoBackend({ port: Number(new URL(process.env.ZORVANE_DEMO_ORIGIN ?? '').port), quiet: true });
+  apiClient.interceptors.request.use((config) => {
+    requests.push(`${config.method} ${config.url}`);
+    return config;
+  });
+  return backend;
+}
+
+/** A phone that the app has just been installed on. */
+export async function resetDevice(): Promise<void> {
+  await leaveApp();
+  await endPreviousSession();
+  storageInstances.forEach((store) => store.clearAll());
+  await asyncStore.multiRemove(await asyncStore.getAllKeys());
+  AppAsyncStorage.clearCache();
+  receiveLocalPush(undefined);
+  changeLocalConnectivity(true);
+}
+
+export async function startApp(): Promise<void> {
+  await leaveApp();
+  render(<App />);
+}
+
+export function getRoute(): string | undefined {
+  const { navigationRef } = navigationService;
+  return navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined;
+}
+
+export function arriveAt(route: string): Promise<void> {
+  return waitFor(() => expect(getRoute()).toBe(route));
+}
+
+/** What an earlier run of the app would have left on the device. */
+export async function signInBeforehand(email = 'patient@example.com'): Promise<void> {
+  await leaveApp();
+  await firstAppOpenService.handleFirstAppOpen();
+  updatePendingAuthMethod('EmailLogin');
+  await userLoginWithEmail(email, 'Sample123', 'EmailLogin');
+  updateHasEverLoggedIn();
+}
+
+/** Ends the running app. To be called before the clock is replaced, too. */
+export async function leaveApp(): Promise<void> {
+  cleanup();
+  await new Promise(setImmediate);
+  queryClient.clear();
+  removeCognitoToken();
+  requests.length = 0;
+  localEvents.errors.length = 0;
+  localEvents.events.length = 0;
+  appLaunchCheckService._launchChecked = false;
+  Object.assign(appLifecycleService, { appMounting: 'unstarted', hasFailedAppGuardChecks: false });
+}

@@ -1,0 +1,104 @@
+import { trackError } from '#/analytics/errors';
+import type { AppLifecycleOrigin } from '#/app/lifecycle/types';
+import { useQuery } from '#/app/queries/useQuery';
+import { APP_STORAGE_KEYS, AppAsyncStorage } from '#/app/storage/appAsyncStorage';
+import { mmkvService } from '#/app/storage/mmkvService';
+import { currentAuthenticationType } from '#/auth/identity/cognito';
+import { navigationService } from '#/navigation/navigationService';
+import { biometrics } from '#/platform/biometrics';
+
+/** Empty when the device has no sensor. */
+export type BiometryType = 'TouchID' | 'FaceID' | 'Biometrics' | '';
+
+interface BiometricsData {
+  availableBiometryType: BiometryType;
+  userSelectedBiometricAuth: boolean;
+}
+
+const SELECTED_KEY = 'user-selected-bio-auth';
+const DONT_SHOW_AGAIN_KEY = 'dont-show-again';
+const IMPORTED_KEY = 'processed-async-storage';
+
+/** Sign-ins after which the sensor is offered. */
+export const ORIGINS_WITH_OFFER: readonly AppLifecycleOrigin[] = ['login', 'registration', 'loginAndFinishOnboarding'];
+
+const store = () => mmkvService.getStorage('bio-auth ');
+const isSet = (key: string) => store().getBoolean(key) ?? false;
+
+export async function biometricAuthAvailable(): Promise<boolean> {
+  return (await biometrics.getSensor()).available;
+}
+
+export async function biometricAuthType(): Promise<BiometryType> {
+  try {
+    return (await biometrics.getSensor()).type ?? '';
+  } catch (error) {
+    trackError(error);
+    return '';
+  }
+}
+
+/** Asks the person to show who they are. No success when they cancel; rejects when the sensor fails. */
+export function promptBiometrics(message = 'Confirm biometrics'): Promise<{ success: boolean }> {
+  return biometrics.prompt(message);
+}
+
+/** What the device offers and what the person chose. The initial data serves until the device has answered. */
+export function useBiometrics({ initialData }: { initialData?: Partial<BiometricsData> } = {}) {
+  const { data } = useQuery<BiometricsData>(['biometrics'], readBiometrics, {
+    initialData: () => ({
+      availableBiometryType: initialData?.availableBiometryType ?? '',
+      userSelectedBiometricAuth: initialData?.userSelectedBiometricAuth || isSet(SELECTED_KEY),
+    }),
+    keepPreviousData: true,
+    refetchOnMount: 'always',
+    refetchOnWindowFocus: 'always',
+  });
+  return {
+    availableBiometryType: data?.availableBiometryType ?? '',
+    userSelectedBiometricAuth: data?.userSelectedBiometricAuth ?? false,
+    setUserSelectedBioAuth,
+    setDontShowReminderAgain,
+  };
+}
+
+async function readBiometrics(): Promise<BiometricsData> {
+  return { availableBiometryType: await biometricAuthType(), userSelectedBiometricAuth: isSet(SELECTED_KEY) };
+}
+
+function setUserSelectedBioAuth(isSelected: boolean): void {
+  store().set(SELECTED_KEY, isSelected);
+}
+
+function setDontShowReminderAgain(dontShow: boolean): void {
+  store().set(DONT_SHOW_AGAIN_KEY, dontShow);
+}
+
+/** Whether somebody who has just signed in is offered to do so with the sensor from now on. */
+export async function shouldNavigateToEnableBiometricsInterstitial(origin: AppLifecycleOrigin): Promise<boolean> {
+  if (!ORIGINS_WITH_OFFER.includes(origin) || isSet(SELECTED_KEY) || isSet(DONT_SHOW_AGAIN_KEY)) return false;
+  if (navigationService.hasRoute('EnableBiometricsInterstitial')) return false;
+
+  const [authType, isAvailable, legacyReminders] = await Promise.all([
+    currentAuthenticationType(),
+    biometricAuthAvailable(),
+    AppAsyncStorage.getString(APP_STORAGE_KEYS.showBioAuthReminders),
+  ]);
+  return legacyReminders !== 'false' && authType === 'email' && isAvailable;
+}
+
+/** Takes the choices over from an earlier version, once per install. */
+export async function syncBioAuthRemindersWithLegacyStorage(): Promise<void> {
+  if (isSet(IMPORTED_KEY)) return;
+  try {
+    const [selected, reminders] = await Promise.all([
+      AppAsyncStorage.getString(APP_STORAGE_KEYS.useBiometricAuth),
+      AppAsyncStorage.getString(APP_STORAGE_KEYS.showBioAuthReminders),
+    ]);
+    if (selected !== null) setUserSelectedBioAuth(selected === 'true');
+    if (reminders !== null) setDontShowReminderAgain(reminders === 'false');
+    store().set(IMPORTED_KEY, true);
+  } catch (error) {
+    trackError(error);
+  }
+}

@@ -1,0 +1,133 @@
+import { CommonActions } from '@react-navigation/native';
+import { Formik, useFormikContext } from 'formik';
+import { StyleSheet } from 'react-native';
+
+import { trackError } from '#/analytics/errors';
+import { logAnalyticsInfoEvent } from '#/analytics/events';
+import { apiClient } from '#/app/apiClient';
+import { isApiResponseError } from '#/app/apiErrors';
+import { useAppErrorMessage } from '#/app/appErrorMessage';
+import { appLifecycleService } from '#/app/lifecycle/appLifecycleService';
+import { useSyncMutation } from '#/app/queries/useSyncMutation';
+import { emailCodeInputSchema } from '#/app/validationSchemas';
+import { updateLastRememberedEmail } from '#/auth/lastRememberedEmail';
+import { endPreviousSession } from '#/auth/logout';
+import { saveAnswersOnNewAccount } from '#/auth/registerUser';
+import { setInitialAuthTokens } from '#/auth/session/emailCodeTokens';
+import { ErrorModal, useErrorModal } from '#/design/feedback/ErrorModal';
+import { FormikTextInput } from '#/design/forms/FormikTextInput';
+import { FormStandardPageWrapper } from '#/design/forms/FormStandardPageWrapper';
+import { FixedFooter } from '#/design/page/FixedFooter';
+import { PageHeader } from '#/design/page/PageHeader';
+import { BodyLarge } from '#/design/typography';
+import { navigationService } from '#/navigation/navigationService';
+import { useAppRoute } from '#/navigation/useAppRoute';
+
+import { useEmailCodeAuthentication } from './useEmailCodeAuthentication';
+
+type CodeForm = { emailCode: string };
+type CodeAnswer = { accessToken: string; refreshToken: string; newRegistration: boolean };
+
+const ANALYTICS = {
+  featureName: 'Authentication',
+  componentName: 'EmailCodeInput',
+  trackVisibility: true,
+  trackPageBackClickEvent: true,
+};
+
+/** Takes the one-time code and signs in with it, or finishes a registration. */
+export function EmailCodeInputPage() {
+  const { email } = useAppRoute<{ email?: string }>().params;
+  const setErrorMessage = useAppErrorMessage();
+  const codeCheck = useSyncMutation((emailCode: string) => signInWithCode(email, emailCode), {
+    onError(error) {
+      if (!isApiResponseError(error)) return;
+      const { message, code } = error.response.data;
+      logAnalyticsInfoEvent(ANALYTICS, 'Error', { exception: message, internal_error: code });
+      setErrorMessage('Your code is incorrect. Please try again.');
+      trackError(error);
+    },
+  });
+
+  async function submit({ emailCode }: CodeForm) {
+    logAnalyticsInfoEvent(ANALYTICS, 'Click', { button_name: 'continue' });
+    codeCheck.mutate(emailCode.trim());
+  }
+
+  return (
+    <Formik<CodeForm> initialValues={{ emailCode: '' }} validationSchema={emailCodeInputSchema} onSubmit={submit}>
+      <CodePage email={email} isChecking={codeCheck.isPending} />
+    </Formik>
+  );
+}
+
+async function signInWithCode(email: string | undefined, emailCode: string): Promise<void> {
+  const { data } = await apiClient.post<CodeAnswer>('/magic-auth/auth', { email: email?.trim(), emailCode });
+  await endPreviousSession();
+  setInitialAuthTokens(data.accessToken, data.refreshToken);
+  if (email) updateLastRememberedEmail(email);
+  if (!data.newRegistration) return appLifecycleService.reloadUserAndNavigateFromMagicAuthLogin();
+  await saveAnswersOnNewAccount();
+  await appLifecycleService.reloadUserAndNavigateFromMagicAuthRegistration();
+}
+
+function CodePage({ email, isChecking }: { email?: string; isChecking: boolean }) {
+  const { isSubmitting, submitForm } = useFormikContext<CodeForm>();
+  const errorModal = useErrorModal();
+  const resend = useEmailCodeAuthentication({
+    onSuccess: () => navigationService.navigateWithAction(CommonActions.navigate('EmailCodeInputPage', { email })),
+    onError: (error) => {
+      if (isApiResponseError(error)) errorModal.setErrorMessage(error.response.data.message);
+    },
+  });
+  const isBusy = isSubmitting || isChecking || resend.isLoading;
+
+  function resendCode() {
+    if (!email) return;
+    logAnalyticsInfoEvent(ANALYTICS, 'Click', { button_name: 'resend_code' });
+    resend.mutate(email);
+  }
+
+  return (
+    <FormStandardPageWrapper
+      testID="EmailCodeInputScreen"
+      standardBackBehavior
+      analyticsInfo={ANALYTICS}
+      footerComponent={
+        <FixedFooter
+          primaryButtonProps={{
+            buttonText: 'Continue',
+            testID: 'EmailCodeInputButton',
+            disabled: isBusy,
+            onPress: () => void submitForm(),
+          }}
+          secondaryButtonProps={{
+            styleVariant: 'text',
+            buttonText: 'I did not get a code. Tap to resend',
+            testID: 'EmailCodeResendButton',
+            disabled: isBusy,
+            onPress: resendCode,
+          }}
+        />
+      }
+    >
+      <ErrorModal {...errorModal} />
+      <PageHeader title="Sign in with code" />
+      <BodyLarge style={styles.explanation}>
+        We just sent you a one-time code to <BodyLarge style={styles.address}>{email}</BodyLarge>. Check your email and enter
+        the code below.
+      </BodyLarge>
+      <FormikTextInput
+        formKey="emailCode"
+        label="6 digit code"
+        testID="EmailCodeInput"
+        keyboardType="numeric"
+        autoComplete="one-time-code"
+        autoFocus
+        disabled={isBusy}
+      />
+    </FormStandardPageWrapper>
+  );
+}
+
+const styles = StyleSheet.create({ explanation: { marginBottom: 16 }, address: { fontWeight: '700' } });

@@ -1,0 +1,86 @@
+import { screen, waitFor } from '@testing-library/react-native/pure';
+
+import { apiClient } from '#/app/apiClient';
+import { mmkvService } from '#/app/storage/mmkvService';
+import { arriveAt, requests } from '#/app/testApp';
+import { getPendingRegistrationMethod } from '#/auth/pendingMethods';
+import { hasSession } from '#/auth/session/session';
+import { answerQuestions, backend, eventsNamed, openPage, press, pressText, type } from '#/auth/testing';
+
+jest.mock('react-native-safe-area-context', () => jest.requireActual('react-native-safe-area-context/jest/mock').default);
+
+const mailedCode = () => backend.mailbox.mails[0]?.code ?? '';
+
+async function requestCode(email: string) {
+  await type('EmailInput', email);
+  await press('EmailCodeAuthenticationButton');
+}
+
+test('signs in with the mailed code, after a refused one and a new one', async () => {
+  await openPage('AuthenticationSignout');
+  await press('EmailCodeLoginButton');
+  await screen.findByText('Sign in with code');
+  await requestCode(' patient@example.com ');
+  await arriveAt('EmailCodeInputPage');
+  const checks = () => requests.filter((request) => request === 'post /magic-auth/auth').length;
+
+  for (const [entered, message] of [['12345a', 'Please enter only numbers'], ['12345', 'Please enter a 6-digit code']] as const) {
+    await type('EmailCodeInput', entered);
+    await press('EmailCodeInputButton');
+    await screen.findByText(message);
+  }
+  expect(checks()).toBe(0);
+  await type('EmailCodeInput', '000000');
+  await press('EmailCodeInputButton');
+  await screen.findByText('Your code is incorrect. Please try again.');
+  await pressText('OK');
+  expect(await hasSession()).toBe(false);
+
+  const firstCode = mailedCode();
+  await press('EmailCodeResendButton');
+  await waitFor(() => expect(mailedCode()).not.toBe(firstCode));
+  await type('EmailCodeInput', ` ${mailedCode()} `);
+  await press('EmailCodeInputButton');
+  await arriveAt('Home');
+  expect(checks()).toBe(2);
+});
+
+test('makes an account that knows what was answered before', async () => {
+  answerQuestions();
+  await openPage('EmailCodeAuthentication', { interfaceType: 'registration' });
+  await requestCode('ash@example.com');
+  await screen.findByText('Please accept our terms before continuing');
+  await press('TermsOfServiceCheckbox');
+  await press('EmailCodeAuthenticationButton');
+  await arriveAt('EmailCodeInputPage');
+  await type('EmailCodeInput', mailedCode());
+  await press('EmailCodeInputButton');
+  await arriveAt('FinishYourProfile');
+  const { data } = await apiClient.get('/users/profile');
+  expect(data.data).toMatchObject({ patient_status: 'in-treatment', disease: 'breast_cancer' });
+  expect(mmkvService.getAllKeys('pre-registration')).toEqual([]);
+});
+
+test.each([
+  ['sign-in', 'Something went wrong while logging in. Please try again.'],
+  ['registration', 'Something went wrong while creating your account. Please try again.'],
+])('says in the words of a %s that no code could be sent, and tries again', async (interfaceType, message) => {
+  await openPage('EmailCodeAuthentication', { interfaceType });
+  backend.switches.fail({ path: '/magic-auth/request-email', status: 400, code: 'any', message: 'No mail today' });
+  if (interfaceType === 'registration') await press('TermsOfServiceCheckbox');
+  await requestCode('patient@example.com');
+  await screen.findByText(message);
+  expect(getPendingRegistrationMethod()).toBe(null);
+  expect(eventsNamed('Authentication-EmailCodeAuth-Error')).toEqual([
+    { exception: 'No mail today', internal_error: 'any', interface_type: interfaceType },
+  ]);
+  await pressText('OK');
+  await press('EmailCodeAuthenticationButton');
+  await arriveAt('EmailCodeInputPage');
+});
+
+test('leads an address of another service there', async () => {
+  await openPage('EmailCodeAuthentication');
+  await requestCode('google@example.com');
+  await screen.findByText('Log in with Google');
+});

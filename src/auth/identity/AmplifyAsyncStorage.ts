@@ -1,0 +1,83 @@
+import { trackError } from '#/analytics/errors';
+import { mmkvService } from '#/app/storage/mmkvService';
+import { asyncStore } from '#/platform/asyncStore';
+import { storedKey } from '#/platform/secureStore/storedKey';
+import { isSealed, seal, unseal } from '#/platform/textCipher';
+
+const MIRROR_PREFIX = '@MemoryStorage:';
+
+const store = () => mmkvService.getStorage('amplify');
+const mirrorKey = () => storedKey('identity-mirror');
+
+/**
+ * The identity client's items, the session's tokens among them. The named store "amplify" is the copy that counts; the
+ * asynchronous store mirrors it, for devices where the first is empty. Both are encrypted.
+ */
+export class AmplifyAsyncStorage {
+  private static memory = new Map<string, string>();
+  private static loading: Promise<void> | undefined;
+
+  static setItem(key: string, value: string): string | undefined {
+    if (!value) return undefined;
+    store().set(key, value);
+    writeMirror(key, value);
+    this.memory.set(key, value);
+    return value;
+  }
+
+  static getItem(key: string): string | undefined {
+    return store().getString(key) ?? this.memory.get(key);
+  }
+
+  static removeItem(key: string): void {
+    store().delete(key);
+    asyncStore.removeItem(MIRROR_PREFIX + key).catch(trackError);
+    this.memory.delete(key);
+  }
+
+  /** Forgets what is in memory; the stored copies stay. */
+  static clear(): void {
+    this.memory = new Map();
+  }
+
+  /** Leaves no item anywhere on the device. */
+  static async removeAll(): Promise<void> {
+    store().clearAll();
+    this.clear();
+    await asyncStore.multiRemove(await mirroredKeys());
+  }
+
+  /** To be awaited before the first read. */
+  static load(): Promise<void> {
+    return (this.loading ??= this.sync().catch(trackError));
+  }
+
+  static async sync(): Promise<void> {
+    const keys = store().getAllKeys();
+    if (keys.length > 0) {
+      sealMirror().catch(trackError);
+      return;
+    }
+    for (const [key, value] of await sealMirror()) this.memory.set(key, value);
+  }
+}
+
+function writeMirror(key: string, value: string): void {
+  asyncStore.setItem(MIRROR_PREFIX + key, seal(value, mirrorKey())).catch(trackError);
+}
+
+async function mirroredKeys(): Promise<string[]> {
+  return (await asyncStore.getAllKeys()).filter((key) => key.startsWith(MIRROR_PREFIX));
+}
+
+/** The mirrored items. Those that an earlier version left in clear are written back encrypted. */
+async function sealMirror(): Promise<[key: string, value: string][]> {
+  const entries = await asyncStore.multiGet(await mirroredKeys());
+  return entries.flatMap(([mirrorName, text]) => {
+    const key = mirrorName.slice(MIRROR_PREFIX.length);
+    const value = text && isSealed(text) ? unseal(text, mirrorKey()) : text;
+    if (!value) return [];
+    if (value === text) writeMirror(key, value);
+    return [[key, value]];
+  });
+}

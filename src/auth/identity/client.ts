@@ -1,0 +1,228 @@
+import { Amplify, createAmplifyContext } from 'aws-amplify';
+import { createUserPoolsTokenProvider } from 'aws-amplify/adapter-core';
+import {
+  confirmResetPassword,
+  signIn as signInToPool,
+  signInWithRedirect,
+  signOut as signOutOfPool,
+  signUp as signUpToPool,
+  updateUserAttributes as updatePoolAttributes,
+} from 'aws-amplify/auth';
+import { cognitoUserPoolsTokenProvider } from 'aws-amplify/auth/cognito';
+import { ConsoleLogger, defaultStorage, Hub } from 'aws-amplify/utils';
+
+import { NotAuthenticatedError } from '#/app/apiErrors';
+import { getAppVersion } from '#/app/appVersion';
+import { identityGuard } from '#/app/identityEpoch';
+import { fulfillOrThrow, SECOND_MILLIS } from '#/app/time';
+import { AmplifyAsyncStorage } from '#/auth/identity/AmplifyAsyncStorage';
+import { hostedPageAddress, sendHostedPageRequestsToDemo } from '#/auth/identity/demoHostedPage';
+import { authHub, type AuthEventName } from '#/auth/identity/hub';
+import { amplifyUrlOpener } from '#/auth/identity/inAppBrowserService';
+import { redirectAddress } from '#/auth/identity/redirectAddress';
+import type { CognitoAttributes, SocialLoginProvider } from '#/auth/identity/types';
+import { buildSettings } from '#/platform/buildSettings';
+
+/*
+ * The adapter over the identity service's client, and the one module that knows it. It is large, so it is loaded through
+ * `import()` when a session has to be made or renewed. What the rest of the app sees are the events of `authHub` and
+ * errors whose `name` and `code` are the service's.
+ */
+
+const RENEWAL_LIMIT_MS = 10 * SECOND_MILLIS;
+
+/** After these the refresh token is worth nothing any more. */
+const REFUSALS = [
+  'NotAuthorizedException',
+  'TokenRevokedException',
+  'RefreshTokenReuseException',
+  'UserNotFoundException',
+  'UserNotConfirmedException',
+  'PasswordResetRequiredException',
+];
+
+const EVENTS: Record<string, AuthEventName> = {
+  signedIn: 'signIn',
+  signedOut: 'signOut',
+  signInWithRedirect: 'cognitoHostedUI',
+  tokenRefresh: 'tokenRefresh',
+  tokenRefresh_failure: 'tokenRefresh_failure',
+};
+
+/** What the client calls a next step of the sign-in, the app knows as the service's refusal. */
+const REFUSING_STEPS: Record<string, string> = {
+  RESET_PASSWORD: 'PasswordResetRequiredException',
+  CONFIRM_SIGN_UP: 'UserNotConfirmedException',
+};
+
+const PROVIDERS = { Google: 'Google', Facebook: 'Facebook', SignInWithApple: 'Apple' } as const;
+
+const userPool = {
+  userPoolId: buildSettings.RN_COGNITO_USER_POOL_ID,
+  userPoolClientId: buildSettings.RN_COGNITO_CLIENT_ID,
+  ...(buildSettings.RN_COGNITO_ENDPOINT && { userPoolEndpoint: buildSettings.RN_COGNITO_ENDPOINT }),
+};
+const providers = { Auth: { tokenProvider: cognitoUserPoolsTokenProvider } };
+
+configure();
+
+function configure(): void {
+  // It would warn of an address of its own, which the demo's user pool has.
+  ConsoleLogger.LOG_LEVEL = 'ERROR';
+  cognitoUserPoolsTokenProvider.setAuthConfig({ Cognito: userPool });
+  cognitoUserPoolsTokenProvider.setKeyValueStorage(itemsWhile(() => true));
+  sendHostedPageRequestsToDemo();
+  // A browser page that was reloaded on the hosted sign-in page would have every other sign-in wait for that one.
+  forgetHostedPage('inflightOAuth');
+  // Without the hosted sign-in page, which the client would open again to sign out.
+  Amplify.configure({ Auth: { Cognito: userPool } }, providers);
+
+  Hub.listen('auth', ({ payload }) => {
+    const event = EVENTS[payload.event];
+    if (event) authHub.dispatch({ event, message: payload.message });
+  });
+}
+
+/** The client's storage, which changes nothing any more once the condition has ended. */
+function itemsWhile(mayChange: () => boolean) {
+  return {
+    async getItem(key: string) {
+      await AmplifyAsyncStorage.load();
+      return AmplifyAsyncStorage.getItem(key) ?? null;
+    },
+    async setItem(key: string, value: string) {
+      if (mayChange()) AmplifyAsyncStorage.setItem(key, value);
+    },
+    async removeItem(key: string) {
+      if (mayChange()) AmplifyAsyncStorage.removeItem(key);
+    },
+    async clear() {
+      if (mayChange()) AmplifyAsyncStorage.clear();
+    },
+  };
+}
+
+/**
+ * Access to the tokens for work that may end late: by then somebody else may have signed in, whose tokens it must
+ * neither replace nor remove.
+ */
+function tokensOfThisPerson() {
+  return createUserPoolsTokenProvider({ Cognito: userPool }, itemsWhile(identityGuard()));
+}
+
+/** Signs in and says what the service wants first, if anything. */
+export async function signIn(email: string, password: string): Promise<'signedIn' | 'newPasswordRequired'> {
+  try {
+    const { isSignedIn, nextStep } = await signInToPool({
+      username: email,
+      password,
+      options: {
+        authFlowType: buildSettings.RN_COGNITO_AUTH_FLOW === 'USER_PASSWORD_AUTH' ? 'USER_PASSWORD_AUTH' : 'USER_SRP_AUTH',
+        clientMetadata: clientMetadata(),
+      },
+    });
+    if (isSignedIn) return 'signedIn';
+    if (nextStep.signInStep === 'CONFIRM_SIGN_IN_WITH_NEW_PASSWORD_REQUIRED') return 'newPasswordRequired';
+    throw serviceError(REFUSING_STEPS[nextStep.signInStep] ?? nextStep.signInStep);
+  } catch (error) {
+    const failure = inAppWords(error);
+    authHub.dispatch({ event: 'signIn_failure', data: failure });
+    throw failure;
+  }
+}
+
+export async function signUp(email: string, password: string, attributes: CognitoAttributes): Promise<void> {
+  await translated(
+    signUpToPool({
+      username: email,
+      password,
+      options: { userAttributes: { email, ...attributes }, clientMetadata: clientMetadata() },
+    }),
+  );
+}
+
+/** Shows the hosted sign-in page. What comes of it is told by the events. */
+export async function signInWithSocialProvider(provider: SocialLoginProvider): Promise<void> {
+  const oauth = {
+    domain: buildSettings.RN_COGNITO_DOMAIN,
+    scopes: ['phone', 'email', 'profile', 'openid', 'aws.cognito.signin.user.admin'],
+    redirectSignIn: [redirectAddress('auth')],
+    redirectSignOut: [redirectAddress('logout')],
+    responseType: 'code' as const,
+  };
+  const context = createAmplifyContext({ Auth: { Cognito: { ...userPool, loginWith: { oauth } } } }, providers);
+
+  let isCanceled = false;
+  try {
+    await signInWithRedirect(context, {
+      provider: PROVIDERS[provider],
+      options: {
+        authSessionOpener: async (url, [redirectUrl]) => {
+          const result = await amplifyUrlOpener(hostedPageAddress(url), redirectUrl);
+          isCanceled = result.type === 'canceled';
+          return result;
+        },
+      },
+    });
+  } catch (error) {
+    if (!isCanceled) authHub.dispatch({ event: 'cognitoHostedUI_failure', data: inAppWords(error) });
+  }
+}
+
+/** Fails with the authentication error when the service refuses. */
+export async function renewSession(): Promise<void> {
+  const renewal = tokensOfThisPerson().getTokens({ forceRefresh: true });
+  const tokens = await translated(fulfillOrThrow(RENEWAL_LIMIT_MS, renewal, 'Network Error')).catch((error: Error) => {
+    throw REFUSALS.includes(error.name) ? new NotAuthenticatedError() : error;
+  });
+  if (!tokens) throw new NotAuthenticatedError();
+}
+
+export async function updateUserAttributes(attributes: CognitoAttributes): Promise<void> {
+  const given = Object.entries(attributes).filter((entry): entry is [string, string] => entry[1] !== undefined);
+  await translated(updatePoolAttributes({ userAttributes: Object.fromEntries(given) }));
+  // The attributes that the app reads are those of the session's id token.
+  await renewSession();
+}
+
+export function confirmPasswordReset(email: string, confirmationCode: string, newPassword: string): Promise<void> {
+  return translated(
+    confirmResetPassword({
+      username: email,
+      confirmationCode,
+      newPassword,
+      options: { clientMetadata: clientMetadata() },
+    }),
+  );
+}
+
+export function signOut(): Promise<void> {
+  forgetHostedPage('oauthSignIn');
+  const context = createAmplifyContext({ Auth: { Cognito: userPool } }, { Auth: { tokenProvider: tokensOfThisPerson() } });
+  return translated(signOutOfPool(context));
+}
+
+/** The client keeps marks of the hosted sign-in page in a storage of its own. */
+function forgetHostedPage(mark: 'inflightOAuth' | 'oauthSignIn'): void {
+  void defaultStorage.removeItem(`CognitoIdentityServiceProvider.${userPool.userPoolClientId}.${mark}`);
+}
+
+function clientMetadata() {
+  return { mobileClientVersion: getAppVersion() };
+}
+
+function translated<Answer>(answer: Promise<Answer>): Promise<Answer> {
+  return answer.catch((error: unknown) => {
+    throw inAppWords(error);
+  });
+}
+
+/** A lost connection reaches some calls as the platform's own failure of `fetch`. */
+function inAppWords(error: unknown): Error {
+  const { name = 'UnknownError', message = String(error) }: Partial<Error> = Object(error);
+  return serviceError(name === 'TypeError' ? 'NetworkError' : name, message);
+}
+
+function serviceError(name: string, message = name): Error {
+  return Object.assign(new Error(name === 'NetworkError' ? 'Network Error' : message), { name, code: name });
+}

@@ -1,0 +1,211 @@
+import { addSentryBreadcrumb, trackError } from '#/analytics/errors';
+import { logAnalyticsEvent, logEvent, trackPerformanceEvent } from '#/analytics/events';
+import { removeCognitoToken, setCognitoTokens } from '#/app/apiClient';
+import { isAuthenticationError, isConnectionFailure, NotAuthenticatedError } from '#/app/apiErrors';
+import { setAppLoadingAsync } from '#/app/appLoading';
+import { startIdentityEpoch } from '#/app/identityEpoch';
+import { fulfillOrThrow, SECOND_MILLIS, Stopwatch } from '#/app/time';
+import { userDataService } from '#/app/user/userDataService';
+import { authTypeFromCognitoUser } from '#/auth/authListener';
+import { AmplifyAsyncStorage } from '#/auth/identity/AmplifyAsyncStorage';
+import { isExpired, loadStoredSession, readStoredSession, userOfSession } from '#/auth/identity/storedSession';
+import type { AuthType, CognitoAttributes, CognitoSession, CognitoUser, SocialLoginProvider } from '#/auth/identity/types';
+import { endPreviousSession } from '#/auth/logout';
+import { updatePendingAuthMethod, updatePendingRegistrationMethod, type PendingAuthMethod } from '#/auth/pendingMethods';
+import { getZrvRefreshToken } from '#/auth/session/emailCodeTokens';
+import { refreshSession } from '#/auth/session/session';
+
+const SIGN_OUT_LIMIT_MS = 2 * SECOND_MILLIS;
+
+/** The identity service's client is large: it is loaded when a session has to be made, renewed or ended. */
+const identityClient = () => import('#/auth/identity/client');
+
+const SOCIAL_LOGIN_PROVIDERS: readonly SocialLoginProvider[] = ['Google', 'SignInWithApple', 'Facebook'];
+
+const PROVIDER_NAMES: Record<string, AuthType> = {
+  SignInWithApple: 'Apple',
+  Apple: 'Apple',
+  Google: 'Google',
+  Facebook: 'Facebook',
+  email: 'email',
+};
+
+/**
+ * Signs in with e-mail and password. Failures carry the identity service's `name` and `code`. What follows a sign-in is
+ * decided by the listener of its event; a registration leaves even the tokens to it, and gets null here.
+ */
+export async function userLoginWithEmail(
+  email: string,
+  password: string,
+  pendingMethod: PendingAuthMethod,
+  { onNewPasswordRequired }: { onNewPasswordRequired?: () => void } = {},
+): Promise<CognitoUser | null> {
+  await endPreviousSession();
+  const { signIn } = await identityClient();
+  const outcome = await signIn(email, password);
+  if (outcome === 'newPasswordRequired') {
+    if (onNewPasswordRequired) onNewPasswordRequired();
+    else trackError('Login recieved NEW_PASSWORD_REQUIRED signal that it could not handle');
+    return null;
+  }
+  if (pendingMethod === 'EmailRegistration') return null;
+
+  const session = await currentSession();
+  setCognitoTokens(session);
+  return userOfSession(session);
+}
+
+export async function userRegisterWithEmail(
+  email: string,
+  password: string,
+  attributes: CognitoAttributes,
+): Promise<void> {
+  const stopwatch = Stopwatch.createStarted();
+  updatePendingAuthMethod('EmailRegistration');
+  try {
+    const { signUp } = await identityClient();
+    await signUp(email, password, attributes);
+    await signInAfterSignUp(email, password);
+    void trackPerformanceEvent('amplifyUserRegisterWithEmail', stopwatch.elapsed());
+  } catch (error) {
+    if (!isEmailTaken(error)) trackError(error, { email });
+    logEvent('error-RegistrationError', { error: String(error), email });
+    await setAppLoadingAsync(false);
+    throw error;
+  }
+}
+
+async function signInAfterSignUp(email: string, password: string): Promise<void> {
+  try {
+    await userLoginWithEmail(email, password, 'EmailRegistration');
+  } catch (error) {
+    trackError(error, { email });
+    logEvent('error-LoginError', { error: String(error), email });
+    throw error;
+  }
+}
+
+function isEmailTaken(error: unknown): boolean {
+  if (!(error instanceof Error)) return false;
+  return (
+    error.name === 'UsernameExistsException' ||
+    (error.name === 'UserLambdaValidationException' && error.message.includes('EmailAlreadyInUse'))
+  );
+}
+
+export async function loginWithSocialProvider(provider: SocialLoginProvider): Promise<void> {
+  if (!isSupportedSocialLoginProvider(provider)) {
+    const message = `loginWithSocialProvider failed: invalid provider: ${String(provider)}`;
+    logAnalyticsEvent('Authentication-Login-Error', { internal_error: message });
+    throw new Error(message);
+  }
+  await endPreviousSession();
+  const { signInWithSocialProvider } = await identityClient();
+  await signInWithSocialProvider(provider);
+}
+
+/** Signs out of the identity service. Whatever the service says, nothing of the session stays on the device. */
+export async function userLogout(): Promise<void> {
+  removeCognitoToken();
+  updatePendingRegistrationMethod(null);
+  await endIdentitySession();
+}
+
+export async function endIdentitySession(): Promise<void> {
+  removeCognitoToken();
+  try {
+    if (!(await loadStoredSession())) return;
+    const { signOut } = await identityClient();
+    await fulfillOrThrow(SIGN_OUT_LIMIT_MS, signOut(), 'The identity service did not answer the sign-out.');
+  } catch (error) {
+    addSentryBreadcrumb({ type: 'error', message: 'Error occurred during userLogout.' });
+    trackError(error);
+    throw error;
+  } finally {
+    await AmplifyAsyncStorage.removeAll();
+    startIdentityEpoch();
+  }
+}
+
+/** The signed-in user; fails with the authentication error when there is none. */
+export async function currentAuthenticatedUser(): Promise<CognitoUser> {
+  const session = await loadStoredSession();
+  if (!session) throw new NotAuthenticatedError();
+  return userOfSession(session);
+}
+
+/** The session, renewed when its time is over. Without a connection it is given as it is. */
+export async function currentSession(): Promise<CognitoSession> {
+  const session = await loadStoredSession();
+  if (!session) throw new NotAuthenticatedError();
+  if (!isExpired(session)) return session;
+
+  await refreshSession().catch((error: unknown) => {
+    if (isAuthenticationError(error)) throw error;
+  });
+  return readStoredSession() ?? session;
+}
+
+export async function refreshCognitoUserAndSession(): Promise<CognitoUser> {
+  if (!(await loadStoredSession())) throw new NotAuthenticatedError();
+  const { renewSession } = await identityClient();
+  await renewSession();
+  const session = readStoredSession();
+  if (!session) throw new NotAuthenticatedError();
+  setCognitoTokens(session);
+  return userOfSession(session);
+}
+
+/** Tries again at once, unless the service refused or there is no connection. */
+export async function refreshCognitoSessionWithRetries(retries = 3): Promise<void> {
+  try {
+    userDataService.sessionRefreshed(await refreshCognitoUserAndSession());
+  } catch (error) {
+    if (retries === 0 || isAuthenticationError(error) || isConnectionFailure(error)) {
+      addSentryBreadcrumb({ type: 'error', message: 'Could not refresh cognito session', data: { error: String(error) } });
+      throw error;
+    }
+    await refreshCognitoSessionWithRetries(retries - 1);
+  }
+}
+
+/** Changes attributes of the signed-in user and gives the user as they are then. */
+export async function updateUserAttributes(attributes: CognitoAttributes): Promise<CognitoUser> {
+  const client = await identityClient();
+  await client.updateUserAttributes(attributes);
+  return currentAuthenticatedUser();
+}
+
+/** How the signed-in person signed in; null when nobody is. A one-time e-mail code counts as "email". */
+export async function currentAuthenticationType(): Promise<AuthType | null> {
+  if (getZrvRefreshToken()) return 'email';
+  try {
+    return authTypeFromCognitoUser(await currentAuthenticatedUser());
+  } catch (error) {
+    if (!isAuthenticationError(error)) trackError(error, undefined, { reportToAmplitude: false });
+    return null;
+  }
+}
+
+export async function forgotPasswordSubmit(email: string, code: string, newPassword: string): Promise<void> {
+  const { confirmPasswordReset } = await identityClient();
+  await confirmPasswordReset(email, code, newPassword);
+}
+
+export function confirmProviderName(name: unknown): AuthType | null {
+  return typeof name === 'string' ? (PROVIDER_NAMES[name] ?? null) : null;
+}
+
+export function isSupportedSocialLoginProvider(value: unknown): value is SocialLoginProvider {
+  return SOCIAL_LOGIN_PROVIDERS.some((provider) => provider === value);
+}
+
+export function cognitoUserHasAttributes(value: unknown): value is { attributes: CognitoAttributes } {
+  return (
+    typeof value === 'object' &&
+    value !== null &&
+    'attributes' in value &&
+    typeof value.attributes === 'object' &&
+    value.attributes !== null
+  );
+}

@@ -1,0 +1,147 @@
+import { getCurrentAmplitudeSessionId, getNewAmplitudeSessionId } from '#/analytics/amplitude';
+import { trackError } from '#/analytics/errors';
+import { logEvent } from '#/analytics/events';
+import { iterableService } from '#/analytics/push/iterableService';
+import { clearAnalyticsUserProperties, setAnalyticsUserID } from '#/analytics/userProperties';
+import { apiClient } from '#/app/apiClient';
+import { setAppLoadingAsync } from '#/app/appLoading';
+import { removeLaunchDarklyUser } from '#/app/flags/launchDarklyService';
+import { startIdentityEpoch } from '#/app/identityEpoch';
+import { getLogoutRoute } from '#/app/lifecycle/routeUser';
+import { clientStorage } from '#/app/queries/persistence';
+import { cleanupQueryClient } from '#/app/queries/queryClient';
+import { APP_STORAGE_KEYS, AppAsyncStorage } from '#/app/storage/appAsyncStorage';
+import { mmkvService } from '#/app/storage/mmkvService';
+import { fulfillOrThrow, SECOND_MILLIS } from '#/app/time';
+import { userDataService } from '#/app/user/userDataService';
+import { endIdentitySession } from '#/auth/identity/cognito';
+import { updatePendingAuthMethod, updatePendingRegistrationMethod } from '#/auth/pendingMethods';
+import { clearTokens } from '#/auth/session/emailCodeTokens';
+import { hasSession } from '#/auth/session/session';
+import { modalService } from '#/design/modal/modalService';
+import { longitudinalJourneyService } from '#/journeys/longitudinal/longitudinalJourneyService';
+import { inFlightQuestionnaireService } from '#/journeys/questionnaire/inFlightQuestionnaireService';
+import { navigationService } from '#/navigation/navigationService';
+import type { RouteName } from '#/navigation/routeTypes';
+
+/** What a logout does beside cleaning up. */
+export interface LogoutOptions {
+  navigateToLogin?: boolean;
+  resetIterableEmail?: boolean;
+}
+
+type Steps = Record<string, () => unknown>;
+
+/** Whatever answers later is left behind. */
+const STEP_LIMIT_MS = 3 * SECOND_MILLIS;
+
+/** What a sign-in under way still needs when there is an older session on the device. */
+const SIGN_IN_STEPS: Steps = {
+  forgetPendingMethods() {
+    updatePendingAuthMethod(null);
+    updatePendingRegistrationMethod(null);
+  },
+  async forgetStoredNavigation() {
+    await AppAsyncStorage.removeItem(APP_STORAGE_KEYS.storedAppAction);
+    await AppAsyncStorage.removeItem(APP_STORAGE_KEYS.storedNotificationData);
+  },
+};
+
+const SESSION_STEPS: Steps = {
+  endIdentitySession: () => endIdentitySession(),
+  clearTokens: () => clearTokens(),
+  removeLaunchDarklyUser: () => removeLaunchDarklyUser(),
+  setAnalyticsUserID: () => setAnalyticsUserID(null),
+  startAnalyticsSession,
+  clearAnalyticsUserProperties: () => clearAnalyticsUserProperties(),
+  clearPersistedQueries: () => clientStorage.clearAll(),
+  cleanupQueryClient: () => cleanupQueryClient(),
+  clearUserData: () => userDataService.clearCache(),
+  clearOnboardingData: () => mmkvService.clearAll('onboarding-data'),
+  clearModals: () => modalService.clearAllModals(),
+  clearInFlightQuestionnaire: () => inFlightQuestionnaireService.clearInflightQuestionnaire(),
+  clearJourneyEntryPoint: () => longitudinalJourneyService.clearEntryPoint(),
+};
+
+let running: Promise<void> | undefined;
+/** What the callers of the running logout have asked for. */
+const requests = new Set<keyof LogoutOptions>();
+
+/**
+ * Ends the session and removes what belongs to the person. Never fails. A call during a logout joins it and adds what it
+ * asks for. Without options it asks for everything; a field missing in given options counts as false.
+ */
+export function logoutAndCleanUp(
+  { navigateToLogin, resetIterableEmail }: LogoutOptions = { navigateToLogin: true, resetIterableEmail: true },
+): Promise<void> {
+  if (resetIterableEmail) requests.add('resetIterableEmail');
+  if (navigateToLogin) requests.add('navigateToLogin');
+  running ??= logOut();
+  return running;
+}
+
+export async function userInitiatedLogout(): Promise<void> {
+  logEvent('user-logout');
+  await logoutAndCleanUp();
+}
+
+/**
+ * To be called before a sign-in: cleans up after a session that is still on the device. It goes nowhere, and keeps the
+ * sign-in under way and a link or push stored for after it.
+ */
+export async function endPreviousSession(): Promise<void> {
+  await running;
+  if (await hasSession()) await cleanUp({ ...SESSION_STEPS, resetIterableEmail });
+}
+
+async function logOut(): Promise<void> {
+  // The flag is read for the person who leaves.
+  const route = getLogoutRoute();
+  await attempt('showOverlay', () => setAppLoadingAsync(true));
+  const isClean = await cleanUp({ ...SIGN_IN_STEPS, ...SESSION_STEPS });
+  if (!isClean) requests.add('navigateToLogin');
+
+  const requestedSteps = { resetIterableEmail, navigateToLogin: async () => showLogin(await route) };
+  // Requests that are added meanwhile are met too.
+  for (const name of requests) await attempt(name, requestedSteps[name]);
+  requests.clear();
+  running = undefined;
+  await attempt('hideOverlay', () => setAppLoadingAsync(false));
+}
+
+/** Runs every step, whatever becomes of the others. False when one has failed. */
+async function cleanUp(steps: Steps): Promise<boolean> {
+  startIdentityEpoch();
+  // The backend may refuse, having ended the session itself.
+  await attempt('endBackendSession', () => apiClient.post('/auth/logout'));
+  let isClean = true;
+  for (const [name, run] of Object.entries(steps)) isClean = (await attempt(name, run)) && isClean;
+  return isClean;
+}
+
+async function attempt(step: string, run: () => unknown): Promise<boolean> {
+  try {
+    await fulfillOrThrow(STEP_LIMIT_MS, Promise.resolve().then(run), `The logout went on without ${step}.`);
+    return true;
+  } catch (error) {
+    trackError(error, { step });
+    return false;
+  }
+}
+
+async function showLogin(route: RouteName): Promise<void> {
+  await navigationService.navigationReady;
+  await setAppLoadingAsync(false);
+  await navigationService.resetToAuth(route);
+}
+
+function resetIterableEmail(): Promise<void> {
+  return iterableService.setEmail();
+}
+
+/** What the next person does belongs to an analytics session of its own. */
+async function startAnalyticsSession(): Promise<void> {
+  const previous = await getCurrentAmplitudeSessionId();
+  const next = await getNewAmplitudeSessionId();
+  if (previous === next) trackError(new Error(`The analytics session should differ after logout, but is still ${next}.`));
+}

@@ -1,0 +1,38 @@
+import { useState } from 'react';
+
+import { Button, Dialog, Paragraph, Portal } from '#/design/kit';
+
+interface SuccessModalProps {
+  /** The dialog shows while there is one. */
+  message: string;
+  setSuccessMessage: (message: string) => void;
+  onPress?: () => void;
+}
+
+export function SuccessModal({ message, setSuccessMessage, onPress }: SuccessModalProps) {
+  function confirm() {
+    setSuccessMessage('');
+    onPress?.();
+  }
+
+  return (
+    <Portal>
+      <Dialog visible={message !== ''} dismissable={false}>
+        <Dialog.Title>Success!</Dialog.Title>
+        <Dialog.Content>
+          <Paragraph>{message}</Paragraph>
+        </Dialog.Content>
+        <Dialog.Actions>
+          <Button uppercase={false} onPress={confirm}>
+            OK
+          </Button>
+        </Dialog.Actions>
+      </Dialog>
+    </Portal>
+  );
+}
+
+export function useSuccessModal() {
+  const [successMessage, setSuccessMessage] = useState('');
+  return { successMessage, setSuccessMessage };
+}

@@ -1,0 +1,53 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+
+import { useCreatePageVisitEvent } from '#/analytics/actionableEvents';
+import { refetchQueries } from '#/app/queries/queryClient';
+import { useQuery } from '#/app/queries/useQuery';
+import { MINUTE_MILLIS } from '#/app/time';
+import { PageLoadErrorState } from '#/design/feedback/DefaultError';
+import { useAppTheme } from '#/design/theme';
+
+import { elements, record } from '../elements/fields';
+import { getAnswer } from '../home/homeSection';
+import { CardPageFlatList } from '../pages/CardPageFlatList';
+import { ResourcesPageSkeletonState } from './ResourcesPageSkeletonState';
+
+/** The Discover tab: a page that the server puts together. */
+export function Resources() {
+  const { data: content, isPending, isError, errorUpdateCount, refetch } = useResources();
+  const { colors } = useAppTheme();
+  useCreatePageVisitEvent('resources', 'index', []);
+
+  // A first answer that failed stays on the screen until the next one has come.
+  if (isError || (isPending && errorUpdateCount > 0)) {
+    return <PageLoadErrorState retry={() => void refetch()} testID="Resources" />;
+  }
+  if (isPending) return <ResourcesPageSkeletonState testID="Resources" />;
+  return (
+    <CardPageFlatList
+      testID="Resources"
+      content={content}
+      backgroundColor={colors.borderColorOnSurface}
+      disableTopPadding
+      disableHorizontalPadding
+      disableHeaderVerticalMargins
+      hasJourneyTracker
+      shouldHandleJourneyTrackerAnimation
+    />
+  );
+}
+
+/** The tabs fetch it ahead; after that a visit does, when five minutes have passed. */
+function useResources() {
+  useFocusEffect(useCallback(() => void refetchQueries(['resources'], { stale: true }), []));
+  return useQuery(['resources'], () => getAnswer('/resources/componentOrder'), {
+    staleTime: 5 * MINUTE_MILLIS,
+    cacheTime: 30 * MINUTE_MILLIS,
+    refetchOnMount: false,
+    refetchOnWindowFocus: false,
+    select: ({ data }) => order(data)?.orderedContent ?? [],
+  });
+}
+
+const order = record({ orderedContent: elements });

@@ -1,0 +1,19 @@
+import { useIsFocused } from '@react-navigation/native';
+
+import { useQuery } from '#/app/queries/useQuery';
+import { useUserProfile } from '#/app/user/useUserProfile';
+
+import { listOf, record } from '../elements/fields';
+import { stepCard } from '../steps/stepCardUI';
+import { getAnswer } from './homeSection';
+
+/** All steps of the user, fetched while the calling screen is in front. Nothing without a user. */
+export function useJourneysSteps() {
+  const { id } = useUserProfile();
+  return useQuery(['journeysSteps', id], () => (id ? fetchSteps() : null), { enabled: useIsFocused() });
+}
+
+async function fetchSteps() {
+  const { data } = await getAnswer('/journeys/allSteps');
+  return record({ upcomingSteps: listOf(stepCard), completedSteps: listOf(stepCard) })(data) ?? null;
+}

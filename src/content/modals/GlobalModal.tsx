@@ -1,0 +1,33 @@
+import { useEffect, useEffectEvent, type ComponentType } from 'react';
+
+import { useModal, type ModalEntry } from '#/design/modal/modalContext';
+import type { ModalType } from '#/design/modal/modalService';
+import { reportNotAvailable } from '#/navigation/actions/reportNotAvailable';
+
+interface ModalBodyProps {
+  modal: ModalEntry;
+  /** Takes the modal out of the queue. */
+  dismissModal: () => void;
+  /** Name of the screen behind the modal. */
+  currentRoute?: string;
+}
+
+/** What draws each type of modal. One without a body is reported, and makes way for the next. */
+export const MODAL_BODIES: Partial<Record<ModalType, ComponentType<ModalBodyProps>>> = {};
+
+/** Shows the modals that the app was asked for, one at a time. */
+export function GlobalModal({ currentRoute }: { currentRoute?: string }) {
+  const { modal, dismissModal } = useModal();
+  const Body = modal && MODAL_BODIES[modal.type];
+
+  const skip = useEffectEvent(({ type }: ModalEntry) => {
+    reportNotAvailable(`the modal "${type}"`);
+    dismissModal();
+  });
+  useEffect(() => {
+    if (modal && !Body) skip(modal);
+  }, [modal, Body]);
+
+  // Two modals of one type are two bodies: nothing that was entered in the first shows in the second.
+  return Body ? <Body key={modal.id} modal={modal} dismissModal={() => dismissModal()} currentRoute={currentRoute} /> : null;
+}

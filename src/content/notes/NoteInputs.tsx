@@ -1,0 +1,145 @@
+import { useNavigation } from '@react-navigation/native';
+import { useFormikContext } from 'formik';
+import { useRef } from 'react';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+
+import { useAppLoading } from '#/app/appLoading';
+import { convertDateToMonthDateYearTimeFormat } from '#/app/dates';
+import { PressableText } from '#/design/buttons/PressableText';
+import { PrimaryButton } from '#/design/buttons/PrimaryButton';
+import { FormikTextInput, type TextInputHandle } from '#/design/forms/FormikTextInput';
+import { MaterialCommunityIcon } from '#/design/icons/fonts';
+import { COLORS } from '#/design/tokens/colors';
+import { SPACING } from '#/design/tokens/spacing';
+import { BodyMedium, TitleLarge } from '#/design/typography';
+import { showAlert } from '#/platform/alerts';
+
+import type { EditNoteRouteParams } from './editNoteRoute';
+import { FormikDateTimePicker } from './FormikDateTimePicker';
+import { NOTE_TYPES, type Note, type NoteType } from './notes';
+
+export interface NoteForm {
+  noteDate: Date | string;
+  noteTitle: string;
+  noteContent: string;
+}
+
+interface Props {
+  type: NoteType;
+  params: EditNoteRouteParams;
+  /** Without it the note can't be deleted. */
+  onDelete?: () => void;
+}
+
+export function NoteInputs({ type, params, onDelete }: Props) {
+  const { isAddingNewNote = false, timelineSection = false, savedPage = false, note } = params;
+  const contentInput = useRef<TextInputHandle>(null);
+  const hasHeading = type === NOTE_TYPES.ACCOUNT || type === NOTE_TYPES.SAVED;
+
+  return (
+    <>
+      {hasHeading ? <TitleLarge>{isAddingNewNote ? 'Add a journal entry' : 'Edit journal entry'}</TitleLarge> : null}
+      {timelineSection ? (
+        <FormikDateTimePicker formKey="noteDate" placeHolderText="Enter date" styleType="noteDate" testID="NoteDateInput" />
+      ) : (
+        <NoteDate />
+      )}
+      <FormikTextInput
+        formKey="noteTitle"
+        placeholder="Enter a title"
+        accessibilityLabel="Title"
+        autoCapitalize="sentences"
+        nextInputRef={contentInput}
+        testID="NoteTitleInput"
+      />
+      {savedPage && note?.resource_title ? <ResourceLink note={note} /> : null}
+      <FormikTextInput
+        formKey="noteContent"
+        placeholder="Enter some notes"
+        accessibilityLabel="Notes"
+        autoCapitalize="sentences"
+        inputRef={contentInput}
+        multiline
+        focusableAreaEnabled
+        viewContainerStyle={styles.content}
+        style={styles.contentInput}
+        testID="NoteContentInput"
+      />
+      <Actions onDelete={onDelete} />
+    </>
+  );
+}
+
+/** The server dates all but journal entries. */
+function NoteDate() {
+  const { noteDate } = useFormikContext<NoteForm>().values;
+  return (
+    <View style={styles.date}>
+      <MaterialCommunityIcon name="calendar-outline" size={20} color={COLORS.BLACK_60} />
+      <BodyMedium>{convertDateToMonthDateYearTimeFormat(noteDate)}</BodyMedium>
+    </View>
+  );
+}
+
+/** Where the treatment or the trial that a note belongs to is shown. */
+const RESOURCE_PAGES = new Map<NoteType, 'Treatment' | 'ClinicalTrialsDetails'>([
+  ['TREATMENTS', 'Treatment'],
+  ['CLINICAL_TRIAL', 'ClinicalTrialsDetails'],
+]);
+
+function ResourceLink({ note: { type, resource_id, resource_title } }: { note: Note }) {
+  const { navigate } = useNavigation();
+  const page = RESOURCE_PAGES.get(type);
+  return (
+    <PressableText disabled={!page} onPress={() => page && navigate(page, { item: { id: resource_id } })}>
+      {resource_title}
+    </PressableText>
+  );
+}
+
+function Actions({ onDelete }: { onDelete?: () => void }) {
+  const { isValid, isSubmitting, submitForm } = useFormikContext<NoteForm>();
+  const { appLoading } = useAppLoading();
+  return (
+    <View style={styles.actions}>
+      {onDelete ? (
+        <TouchableOpacity
+          accessibilityRole="button"
+          accessibilityLabel="Delete note"
+          disabled={appLoading}
+          hitSlop={12}
+          testID="NoteDeleteButton"
+          onPress={() => confirmDeletion(onDelete)}
+        >
+          <MaterialCommunityIcon name="trash-can-outline" size={22} color={COLORS.BLACK_60} />
+        </TouchableOpacity>
+      ) : null}
+      <PrimaryButton
+        minWidth={0}
+        disabled={!isValid || appLoading || isSubmitting}
+        onPress={() => void submitForm()}
+        testID="NoteSubmitButton"
+      >
+        Submit
+      </PrimaryButton>
+    </View>
+  );
+}
+
+function confirmDeletion(onConfirm: () => void): void {
+  showAlert({
+    title: 'Delete Note',
+    message: 'Are you sure you want to delete this note?',
+    buttons: [
+      { text: 'Cancel', style: 'cancel' },
+      { text: 'Yes', onPress: onConfirm },
+    ],
+  });
+}
+
+const styles = StyleSheet.create({
+  date: { flexDirection: 'row', alignItems: 'center', gap: SPACING.TINY, marginVertical: SPACING.TINY },
+  content: { flexGrow: 1 },
+  contentInput: { flexGrow: 1, minHeight: 150, textAlignVertical: 'top' },
+  actions: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: SPACING.SMALL },
+});

@@ -1,0 +1,69 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+
+import { trackError } from '#/analytics/errors';
+import { PressableText } from '#/design/buttons/PressableText';
+import { SectionButton } from '#/design/buttons/SectionButton';
+import { TEXT_STYLES } from '#/design/tokens/textStyles';
+import { useAppRoute } from '#/navigation/useAppRoute';
+
+import { NavigationListCompactCard } from '../cards/NavigationListCompactCard';
+import { action, flag, readFields, style, text } from '../elements/fields';
+import type { ContentGraph } from './contentGraph';
+
+const LINK_FIELDS = {
+  label: text,
+  linkType: text,
+  /** Key of a page of the same document. */
+  target: text,
+  analyticsPageName: text,
+  icon: text,
+  isFirst: flag,
+  action,
+  style,
+};
+
+interface Props {
+  /** A link item, or an entry of a page header's links. */
+  item: object;
+  contentGraph?: ContentGraph;
+  isHeaderLink?: boolean;
+}
+
+/** Opens another page of the document that it stands in. */
+export function StaticContentLink({ item, contentGraph, isHeaderLink = false }: Props) {
+  const { label = '', linkType, target, analyticsPageName, ...link } = readFields(LINK_FIELDS, item);
+  const { ad_location } = useAppRoute().params;
+  const navigation = useNavigation();
+
+  function open() {
+    if (contentGraph && target) {
+      navigation.dispatch(StackActions.push('StaticContent', { target, contentGraph, analyticsPageName, ad_location }));
+    } else {
+      trackError('Could not open static content link', { linkType, target, analyticsPageName });
+    }
+  }
+
+  return (
+    <View style={link.style}>
+      {isHeaderLink ? (
+        <PressableText containerStyle={styles.headerLink} onPress={open}>
+          {label}
+        </PressableText>
+      ) : linkType === 'text' ? (
+        <PressableText containerStyle={styles.textLink} textStyle={[TEXT_STYLES.BODY_LARGE, link.style]} onPress={open}>
+          {label}
+        </PressableText>
+      ) : linkType === 'navigationListCompactCard' ? (
+        <NavigationListCompactCard {...link} title={label} onPress={open} />
+      ) : (
+        <SectionButton label={label} style={link.style} onPress={open} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  headerLink: { marginLeft: 8 },
+  textLink: { marginTop: 15 },
+});

@@ -1,0 +1,32 @@
+import type { LayoutChangeEvent, StyleProp, ViewStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
+
+import { Divider } from '#/design/kit';
+import { useAppTheme } from '#/design/theme';
+
+type Props = {
+  disableTopMargin?: boolean;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+  onLayout?: (event: LayoutChangeEvent) => void;
+};
+
+/** The rule between the sections of a page. */
+export const DividerComponent = ({ disableTopMargin = false, style, testID, onLayout }: Props) => {
+  const { colors } = useAppTheme();
+  return (
+    <Divider
+      testID={testID}
+      onLayout={onLayout}
+      style={[
+        styles.divider,
+        { borderTopColor: colors.borderColorOnSurface, marginTop: disableTopMargin ? 0 : 15 },
+        style,
+      ]}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  divider: { flexGrow: 1, borderTopWidth: 0.75 },
+});

@@ -1,0 +1,25 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet } from 'react-native';
+
+import { legacyStyledComponentsTheme } from '#/design/theme';
+import { DeprecatedLabel } from '#/design/typography';
+
+/** The "New" badge. */
+export const LabelWithGradient = () => (
+  <LinearGradient
+    colors={[
+      legacyStyledComponentsTheme.brandGradientLightButtonStart,
+      legacyStyledComponentsTheme.brandGradientLightButtonFinish,
+    ]}
+    start={{ x: 0.3, y: 1 }}
+    end={{ x: 1, y: 1 }}
+    style={styles.badge}
+  >
+    <DeprecatedLabel style={styles.label}>New</DeprecatedLabel>
+  </LinearGradient>
+);
+
+const styles = StyleSheet.create({
+  badge: { paddingVertical: 2, paddingHorizontal: 4, borderRadius: 2 },
+  label: { color: 'white', fontSize: 12, lineHeight: 14, fontWeight: '400' },
+});

@@ -1,0 +1,9 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useAppTheme } from '#/design/theme';
+
+export const PageLine = () => <View style={[styles.line, { backgroundColor: useAppTheme().colors.secondary }]} />;
+
+const styles = StyleSheet.create({
+  line: { width: '100%', height: 1 },
+});

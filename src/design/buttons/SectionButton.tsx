@@ -1,0 +1,147 @@
+import type { ReactNode } from 'react';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+
+import { LoadingIndicator } from '#/design/feedback/LoadingIndicator';
+import { MaterialCommunityIcon } from '#/design/icons/fonts';
+import { ActivityIndicator, Text } from '#/design/kit';
+import { useAppTheme } from '#/design/theme';
+import { COLORS } from '#/design/tokens/colors';
+import { TEXT_STYLES } from '#/design/tokens/textStyles';
+
+type TrailingProps = {
+  /** "arrow", "spinner", "loading" or "radioButton"; anything else shows a chevron. */
+  chevronVariant?: string;
+  chevronColor?: string;
+  radioButtonStatus?: 'checked' | 'unchecked';
+};
+
+export type SectionButtonProps = TrailingProps & {
+  label?: string;
+  subtitle?: string;
+  /** Address of an image before the label. */
+  iconImage?: string;
+  showRadioButton?: boolean;
+  hideChevron?: boolean;
+  disabled?: boolean;
+  isLegacy?: boolean;
+  backgroundColor?: string;
+  definedActionButtonStyle?: { component?: StyleProp<ViewStyle>; buttonLabel?: StyleProp<TextStyle> };
+  style?: StyleProp<ViewStyle>;
+  buttonLabelStyle?: StyleProp<TextStyle>;
+  subtitleLabelStyle?: StyleProp<TextStyle>;
+  testID?: string;
+  onPress?: () => void;
+};
+
+/** Only shows the state: the whole row is what can be pressed. */
+const RadioMark = ({ status, color }: { status?: 'checked' | 'unchecked'; color: string }) => (
+  <MaterialCommunityIcon
+    name={status === 'checked' ? 'radiobox-marked' : 'radiobox-blank'}
+    size={24}
+    color={color}
+    style={styles.radioMark}
+  />
+);
+
+const TrailingElement = ({ chevronVariant = 'arrow', chevronColor, radioButtonStatus }: TrailingProps) => {
+  const { colors } = useAppTheme();
+  const variants = new Map<string, ReactNode>([
+    ['arrow', <TrailingIcon key="arrow" name="arrow-right" color={chevronColor ?? colors.primary} />],
+    ['spinner', <ActivityIndicator key="spinner" size="small" animating />],
+    ['loading', <LoadingIndicator key="loading" visible />],
+    ['radioButton', <RadioMark key="radioButton" status={radioButtonStatus} color={colors.primary} />],
+  ]);
+  return variants.get(chevronVariant) ?? <TrailingIcon name="chevron-right" color={colors.icon} />;
+};
+
+const TrailingIcon = ({ name, color }: { name: string; color: string }) => (
+  <MaterialCommunityIcon name={name} size={24} color={color} style={styles.trailingIcon} />
+);
+
+/** A bordered row that opens a section of a page. */
+export const SectionButton = ({
+  label,
+  subtitle,
+  iconImage,
+  showRadioButton,
+  radioButtonStatus,
+  hideChevron,
+  chevronVariant,
+  chevronColor,
+  disabled,
+  isLegacy,
+  backgroundColor = 'white',
+  definedActionButtonStyle,
+  style,
+  buttonLabelStyle,
+  subtitleLabelStyle,
+  testID,
+  onPress,
+}: SectionButtonProps) => {
+  const { colors } = useAppTheme();
+  if (!label && !subtitle) return null;
+
+  const isRadio = showRadioButton || chevronVariant === 'radioButton';
+  return (
+    <TouchableOpacity
+      accessibilityRole={isRadio ? 'radio' : 'button'}
+      aria-checked={isRadio ? radioButtonStatus === 'checked' : undefined}
+      disabled={disabled}
+      testID={testID}
+      onPress={onPress}
+      style={[
+        styles.row,
+        { borderColor: colors.borderColorOnSurface },
+        definedActionButtonStyle?.component,
+        style,
+        isLegacy && { backgroundColor },
+        disabled && styles.disabled,
+      ]}
+    >
+      {iconImage ? <Image source={{ uri: iconImage }} style={styles.image} /> : null}
+      {showRadioButton ? <RadioMark status={radioButtonStatus} color={COLORS.WHITE} /> : null}
+      <View style={[styles.texts, hideChevron && styles.textsAlone]}>
+        {label ? (
+          <Text
+            style={[
+              isLegacy ? styles.legacyLabel : [TEXT_STYLES.TITLE_MEDIUM, { color: colors.primary }],
+              definedActionButtonStyle?.buttonLabel,
+              buttonLabelStyle,
+            ]}
+          >
+            {label}
+          </Text>
+        ) : null}
+        {subtitle ? <Text style={subtitleLabelStyle}>{subtitle}</Text> : null}
+      </View>
+      {hideChevron ? null : (
+        <TrailingElement
+          chevronVariant={chevronVariant}
+          chevronColor={chevronColor}
+          radioButtonStatus={radioButtonStatus}
+        />
+      )}
+    </TouchableOpacity>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    width: '100%',
+    marginTop: 16,
+    paddingVertical: 16,
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderRadius: 8,
+  },
+  disabled: { opacity: 0.5 },
+  image: { width: 32, height: 32, marginRight: 8 },
+  texts: { flex: 1, marginRight: 12 },
+  textsAlone: { marginRight: 0 },
+  legacyLabel: { flexGrow: 1, fontSize: 16 },
+  radioMark: { padding: 6 },
+  trailingIcon: { marginLeft: 'auto' },
+});

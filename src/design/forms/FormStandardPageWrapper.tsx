@@ -1,0 +1,10 @@
+import { StyleSheet } from 'react-native';
+
+import { StandardPage, type StandardPageProps } from '../page/StandardPage';
+
+/** The page shell of form screens. */
+export function FormStandardPageWrapper(props: StandardPageProps) {
+  return <StandardPage disableTopPadding headerStyle={styles.header} {...props} />;
+}
+
+const styles = StyleSheet.create({ header: { marginBottom: 8 } });

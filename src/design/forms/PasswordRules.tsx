@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native';
+
+import {
+  atLeastOneLowercaseSchema,
+  atLeastOneNumberSchema,
+  atLeastOneUppercaseSchema,
+  passwordMinLengthSchema,
+} from '#/app/validationSchemas';
+
+import { FONT_MULTIPLIER } from '../fontScale';
+import { Icon, List } from '../kit';
+import { COLORS } from '../tokens/colors';
+
+/** The rules of a new password, each ticked once it is met. */
+export function PasswordRules({ password }: { password: string }) {
+  const rules = [
+    { text: 'At least 8 characters', schema: passwordMinLengthSchema },
+    { text: 'Number', schema: atLeastOneNumberSchema },
+    { text: 'Lowercase character', schema: atLeastOneLowercaseSchema },
+    { text: 'Uppercase character', schema: atLeastOneUppercaseSchema },
+  ];
+  return (
+    <List.Section>
+      {rules.map(({ text, schema }) => (
+        <PasswordRule key={text} text={text} isMet={password !== '' && schema.isValidSync(password)} />
+      ))}
+    </List.Section>
+  );
+}
+
+function PasswordRule({ text, isMet }: { text: string; isMet: boolean }) {
+  return (
+    <List.Item
+      title={text}
+      accessibilityLabel={`${text}: ${isMet ? 'met' : 'not met'}`}
+      titleMaxFontSizeMultiplier={FONT_MULTIPLIER}
+      titleStyle={styles.text}
+      style={styles.row}
+      left={() => (
+        <View style={styles.icon}>
+          <Icon source={isMet ? 'check-circle' : 'circle-small'} size={15} color={isMet ? COLORS.GREEN : undefined} />
+        </View>
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { padding: 0, marginVertical: -6 },
+  icon: { width: 32, alignItems: 'center', justifyContent: 'center' },
+  text: { fontSize: 15, marginHorizontal: -10 },
+});

@@ -1,0 +1,121 @@
+import { useState } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { Animated, StyleSheet, TouchableOpacity, View } from 'react-native';
+
+import { MaterialCommunityIcon } from '#/design/icons/fonts';
+import type { ConfigurableMarkdownRules, MarkdownRules } from '#/design/markdown/createMarkdownRules';
+import { createMarkdownRules } from '#/design/markdown/createMarkdownRules';
+import { Markdown } from '#/design/markdown/Markdown';
+import { animateNextLayout } from '#/design/motion';
+import { useAppTheme } from '#/design/theme';
+import { COLORS } from '#/design/tokens/colors';
+import { TitleMedium } from '#/design/typography';
+import { useAnimatedRotationStyle } from '#/design/useAnimatedRotationStyle';
+
+type Section = { title: string; content: string };
+type ChevronProps = { iconColor?: string; iconSize?: number };
+
+const SECTION_HEADING = /^\s*#### (.*)$/;
+
+/** Splits a text at its level-4 headings; what stands before the first is the prefix. */
+const splitIntoSections = (text: string) => {
+  const blocks: { title?: string; lines: string[] }[] = [{ lines: [] }];
+  for (const line of text.split(/\r?\n/)) {
+    const title = SECTION_HEADING.exec(line)?.[1];
+    if (title === undefined) blocks.at(-1)?.lines.push(line);
+    else blocks.push({ title, lines: [] });
+  }
+
+  const isLast = (index: number) => index === blocks.length - 1;
+  const sections = blocks.flatMap<Section>(({ title, lines }, index) =>
+    title && (lines.length > 0 || isLast(index)) ? [{ title, content: lines.join('\n').trim() }] : [],
+  );
+  return { prefix: blocks[0]?.lines.join('\n'), sections };
+};
+
+const AccordionSection = ({
+  section: { title, content },
+  rules,
+  iconColor = COLORS.ZRV_ORANGE,
+  iconSize = 24,
+  isLast,
+}: { section: Section; rules: MarkdownRules; isLast: boolean } & ChevronProps) => {
+  const [isOpen, setIsOpen] = useState(false);
+  const borderColor = useAppTheme().colors.borderColorOnSurface;
+  const rotation = useAnimatedRotationStyle(isOpen, { rotationDegrees: 180, duration: 200 });
+
+  const toggle = () => {
+    animateNextLayout();
+    setIsOpen(!isOpen);
+  };
+
+  return (
+    <View style={[styles.section, isLast && styles.lastSection, { borderColor }]}>
+      <TouchableOpacity
+        accessibilityRole="button"
+        aria-expanded={isOpen}
+        testID={`SectionedMarkdown-${title}`}
+        onPress={toggle}
+        style={[styles.header, isOpen && styles.openHeader]}
+      >
+        <TitleMedium style={styles.title}>{title}</TitleMedium>
+        <Animated.View style={rotation}>
+          <MaterialCommunityIcon name="chevron-down" color={iconColor} size={iconSize} />
+        </Animated.View>
+      </TouchableOpacity>
+      {isOpen ? (
+        <View style={styles.content}>
+          <Markdown rules={rules}>{content}</Markdown>
+        </View>
+      ) : null}
+    </View>
+  );
+};
+
+type Props = {
+  children: string;
+  extraMarkdownRules?: ConfigurableMarkdownRules;
+  sectionChevronProps?: ChevronProps;
+  containerStyle?: StyleProp<ViewStyle>;
+  prefixContainerStyle?: StyleProp<ViewStyle>;
+};
+
+/** Markdown whose level-4 headings open and close what stands under them. */
+export const SectionedMarkdown = ({
+  children,
+  extraMarkdownRules,
+  sectionChevronProps,
+  containerStyle = styles.container,
+  prefixContainerStyle,
+}: Props) => {
+  const rules = createMarkdownRules(extraMarkdownRules);
+  const { prefix, sections } = splitIntoSections(children);
+  return (
+    <View style={containerStyle}>
+      {prefix ? (
+        <View style={prefixContainerStyle}>
+          <Markdown rules={rules}>{prefix}</Markdown>
+        </View>
+      ) : null}
+      {sections.map((section, index) => (
+        <AccordionSection
+          key={`${index}-${section.title}`}
+          section={section}
+          rules={rules}
+          isLast={index === sections.length - 1}
+          {...sectionChevronProps}
+        />
+      ))}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  container: { flexGrow: 1 },
+  section: { borderTopWidth: 1 },
+  lastSection: { borderBottomWidth: 1 },
+  header: { flexDirection: 'row', alignItems: 'center', paddingVertical: 16 },
+  openHeader: { paddingBottom: 8 },
+  title: { flex: 1 },
+  content: { marginBottom: 8 },
+});

@@ -1,0 +1,235 @@
+import { NavigationContext, useNavigation } from '@react-navigation/native';
+import { useContext, type ReactNode, type RefObject } from 'react';
+import {
+  ScrollView,
+  StatusBar,
+  StyleSheet,
+  View,
+  type ImageStyle,
+  type LayoutChangeEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { logAnalyticsInfoEvent } from '#/analytics/events';
+import type { AnalyticsInfo } from '#/analytics/viewTracking/analyticsInfo';
+import { useVisibilitySensor } from '#/analytics/viewTracking/useVisibilitySensor';
+import { useAutoScrollRouteHistoryEffect } from '#/content/autoScroll';
+import { useJourneyTrackerScroll } from '#/journeys/progressRing/useJourneyTrackerScroll';
+import { useRouteFocusEffect } from '#/navigation/useRouteFocusEffect';
+
+import type { MaterialCommunityIconName } from '../icons/fonts';
+import { SPACING } from '../tokens/spacing';
+import { useAppTheme } from '../theme';
+import { BackKey } from './BackKey';
+import { useFabContext } from './fab';
+import { KeyboardSpace } from './KeyboardSpace';
+import { StandardPageHeader } from './StandardPageHeader';
+import { WhileInFront } from './WhileInFront';
+
+export type StandardPageProps = {
+  children?: ReactNode;
+  testID?: string;
+  backgroundColor?: string;
+
+  /** Action of the header's back button (unless `standardBackBehavior`) and of the device's back key. */
+  onBack?: () => unknown;
+  /** The header's back button goes back in the page's navigator; so does the device's back key. */
+  standardBackBehavior?: boolean;
+  /** Without `onBack`, the device's back key does nothing. */
+  disableAndroidBackButton?: boolean;
+  backIcon?: MaterialCommunityIconName;
+  backButtonColor?: string;
+
+  /** Drawn only with a header: a back action, `navBarChildren` or `enableHeaderPadding`. */
+  navBarTitle?: ReactNode;
+  /** An image (by URL) in place of the title. */
+  navBarImage?: { source: string; style?: StyleProp<ImageStyle> };
+  navBarStyle?: StyleProp<ViewStyle>;
+  /** Elements at the right of the header. */
+  navBarChildren?: ReactNode;
+  headerStyle?: StyleProp<ViewStyle>;
+  /** Draws the header even when nothing stands in it. */
+  enableHeaderPadding?: boolean;
+  disableHeaderVerticalMargins?: boolean;
+  onStandardPageHeaderLayoutEvent?: (event: LayoutChangeEvent) => void;
+  /** Stays in place under the header. */
+  subHeaderComponent?: ReactNode;
+
+  /** Stays in place under the body, above the keyboard. */
+  footerComponent?: ReactNode;
+  /** The children bring their own container and footer. */
+  hasBlendableFooter?: boolean;
+  disableFooterPadding?: boolean;
+
+  /** A fixed body, for pages that hold a list or fill the screen. */
+  disableScroll?: boolean;
+  disableScrollBounce?: boolean;
+  disableKeyboardAvoiding?: boolean;
+  disableFooterKeyboardAvoiding?: boolean;
+  keyboardVerticalOffset?: number;
+  mainContainerStyle?: StyleProp<ViewStyle>;
+  contentContainerStyle?: StyleProp<ViewStyle>;
+  disableTopPadding?: boolean;
+  disableHorizontalPadding?: boolean;
+  /** Told true when a drag starts and, when scrolling comes to rest, whether the page stands below its top. */
+  setHasScrolled?: (hasScrolled: boolean) => void;
+  innerRef?: RefObject<ScrollView | null>;
+
+  analyticsInfo?: AnalyticsInfo;
+  disableSafeArea?: boolean;
+  /** The body is a safe-area view. */
+  useSafeAreaView?: boolean;
+  isModalPresentation?: boolean;
+  hasJourneyTracker?: boolean;
+  shouldHandleJourneyTrackerAnimation?: boolean;
+};
+
+type ScrollHandler = (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
+
+/** What the screen that a page stands in adds to the page. */
+type ScreenProps = { goBack?: () => void; isInTabs?: boolean; onScroll?: ScrollHandler };
+
+/** Further down than this, a page at rest counts as scrolled. */
+const SCROLLED_OFFSET = 5;
+
+/** The frame in which nearly every screen stands: header, body, footer, and the device's back key while in front. */
+export function StandardPage(props: StandardPageProps) {
+  // Modals show pages too: those stand outside every screen and have no navigator.
+  const isInScreen = useContext(NavigationContext) !== undefined;
+  return isInScreen ? <ScreenPage {...props} /> : <PageFrame {...props} />;
+}
+
+/** Reports the screen to those who follow where the user is. */
+function ScreenPage(props: StandardPageProps) {
+  const { analyticsInfo, hasJourneyTracker = false, shouldHandleJourneyTrackerAnimation = false } = props;
+  const navigation = useNavigation();
+  useRouteFocusEffect();
+  useAutoScrollRouteHistoryEffect();
+  useVisibilitySensor(analyticsInfo);
+  const { onScroll } = useJourneyTrackerScroll({ hasJourneyTracker, shouldHandleJourneyTrackerAnimation });
+
+  const isInTabs = navigation.getState()?.type === 'tab';
+  return <PageFrame {...props} goBack={navigation.goBack} isInTabs={isInTabs} onScroll={onScroll} />;
+}
+
+function PageFrame(props: StandardPageProps & ScreenProps) {
+  const { goBack, isInTabs = false, standardBackBehavior = false, onBack, analyticsInfo } = props;
+  const { colors } = useAppTheme();
+  const isSafeArea = !props.disableSafeArea && !isInTabs;
+  const frame = { testID: props.testID, style: [styles.fill, { backgroundColor: props.backgroundColor ?? colors.background }] };
+
+  const backAction = standardBackBehavior ? goBack : onBack;
+  function pressHeaderBack() {
+    if (analyticsInfo?.trackPageBackClickEvent) logAnalyticsInfoEvent(analyticsInfo, 'Click', { button_name: 'back' });
+    backAction?.();
+  }
+
+  function answerBackKey() {
+    onBack?.();
+    const isLeftToNavigator = !onBack && standardBackBehavior && !props.disableAndroidBackButton;
+    return !isLeftToNavigator;
+  }
+
+  const content = (
+    <>
+      <WhileInFront>
+        <BackKey answer={answerBackKey} />
+      </WhileInFront>
+      {props.isModalPresentation ? <StatusBar barStyle="dark-content" backgroundColor="white" animated /> : null}
+      <StandardPageHeader {...props} onBack={backAction && pressHeaderBack} />
+      {props.subHeaderComponent}
+      <PageBody {...props} isSafeArea={isSafeArea} />
+    </>
+  );
+
+  if (!isSafeArea) return <View {...frame}>{content}</View>;
+  return (
+    <SafeAreaView {...frame} edges={props.isModalPresentation ? ['top', 'bottom'] : undefined}>
+      {content}
+    </SafeAreaView>
+  );
+}
+
+function PageBody(props: StandardPageProps & ScreenProps & { isSafeArea: boolean }) {
+  const { children, contentContainerStyle } = props;
+  const keyboardSpace = props.disableKeyboardAvoiding ? null : <KeyboardSpace offset={props.keyboardVerticalOffset} />;
+  const padding = {
+    paddingTop: props.disableTopPadding ? 0 : SPACING.STANDARD_PAGE_TOP_PADDING,
+    paddingHorizontal: props.disableHorizontalPadding ? 0 : SPACING.STANDARD_PAGE_HORIZONTAL_PADDING,
+  };
+  const footer = <PageFooter {...props} />;
+
+  if (props.hasBlendableFooter) return children;
+  if (props.useSafeAreaView) {
+    return (
+      // The frame around it already keeps clear of the screen's edges, as a rule.
+      <SafeAreaView edges={props.isSafeArea ? [] : undefined} style={[styles.fill, padding, contentContainerStyle]}>
+        {children}
+        {footer}
+      </SafeAreaView>
+    );
+  }
+  if (props.disableScroll) {
+    return (
+      <>
+        <View style={[styles.fill, padding, contentContainerStyle]}>
+          {children}
+          {footer}
+        </View>
+        {keyboardSpace}
+      </>
+    );
+  }
+  return (
+    <>
+      <PageScrollView {...props} mainContainerStyle={[padding, props.mainContainerStyle]} />
+      {props.disableFooterKeyboardAvoiding ? keyboardSpace : null}
+      {footer}
+      {props.disableFooterKeyboardAvoiding ? null : keyboardSpace}
+    </>
+  );
+}
+
+function PageScrollView({ innerRef, ...props }: StandardPageProps & ScreenProps) {
+  const { setHasScrolled, disableScrollBounce = false } = props;
+  const { fabVisible } = useFabContext();
+  const paddingBottom = fabVisible
+    ? SPACING.STANDARD_PAGE_BOTTOM_PADDING_WITH_FAB
+    : SPACING.STANDARD_PAGE_BOTTOM_PADDING;
+  const reportRest: ScrollHandler = ({ nativeEvent }) =>
+    setHasScrolled?.(nativeEvent.contentOffset.y > SCROLLED_OFFSET);
+
+  return (
+    <ScrollView
+      testID="standardPage-keyboardAwareScrollView"
+      ref={innerRef}
+      style={[styles.fill, props.mainContainerStyle]}
+      contentContainerStyle={[{ paddingBottom }, props.contentContainerStyle]}
+      keyboardShouldPersistTaps="handled"
+      bounces={!disableScrollBounce}
+      overScrollMode={disableScrollBounce ? 'never' : 'auto'}
+      scrollEventThrottle={16}
+      onScroll={props.onScroll}
+      onScrollBeginDrag={() => setHasScrolled?.(true)}
+      onScrollEndDrag={reportRest}
+      onMomentumScrollEnd={reportRest}
+    >
+      {props.children}
+    </ScrollView>
+  );
+}
+
+function PageFooter({ footerComponent, disableHorizontalPadding, disableFooterPadding }: StandardPageProps) {
+  if (!footerComponent) return null;
+  const hasPadding = !disableHorizontalPadding && !disableFooterPadding;
+  return <View style={hasPadding && styles.footer}>{footerComponent}</View>;
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  footer: { paddingHorizontal: SPACING.STANDARD_PAGE_HORIZONTAL_PADDING },
+});

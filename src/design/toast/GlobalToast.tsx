@@ -1,0 +1,48 @@
+import { useWindowDimensions } from 'react-native';
+
+import { useExecuteAction } from '#/navigation/actions/useExecuteAction';
+
+import { FONT_MULTIPLIER } from '../fontScale';
+import { Portal, Snackbar } from '../kit';
+import { useBottomOffset } from '../page/bottomOffset';
+import { useKeyboardTop } from '../page/useKeyboardTop';
+import { useCurrentToast, useToast, type ToastEntry } from './toastContext';
+
+const DEFAULT_DURATION = 4000;
+const DISTANCE = 8;
+
+/** Shows the toasts of the whole app, one at a time, above whatever covers the bottom of the screen. */
+export function GlobalToast() {
+  const toast = useCurrentToast();
+  return toast ? <Toast key={toast.id} {...toast} /> : null;
+}
+
+function Toast({ message, duration, action, ensureDismissable = true }: ToastEntry) {
+  const { dismissToast } = useToast();
+  const { executeAction } = useExecuteAction();
+  const bottomOffset = useBottomOffset();
+  const { height: windowHeight } = useWindowDimensions();
+  const keyboardTop = useKeyboardTop() ?? windowHeight;
+
+  function pressAction() {
+    if (action?.onPress) action.onPress();
+    else if (action?.appAction) void executeAction(action.appAction);
+  }
+
+  const label = action?.label ?? (ensureDismissable ? 'OK' : undefined);
+  return (
+    <Portal>
+      <Snackbar
+        visible
+        duration={duration || DEFAULT_DURATION}
+        onDismiss={dismissToast}
+        action={label === undefined ? undefined : { label, onPress: pressAction }}
+        maxFontSizeMultiplier={FONT_MULTIPLIER}
+        style={{ borderRadius: 8 }}
+        wrapperStyle={{ bottom: bottomOffset + DISTANCE + Math.max(0, windowHeight - keyboardTop) }}
+      >
+        {message}
+      </Snackbar>
+    </Portal>
+  );
+}

@@ -1,0 +1,46 @@
+import { useState } from 'react';
+
+import { FixedFooter } from '#/design/page/FixedFooter';
+import { StandardPage } from '#/design/page/StandardPage';
+
+import { AdSamples } from './uiSamples/AdSamples';
+import { ButtonSamples } from './uiSamples/ButtonSamples';
+import { ContentSamples } from './uiSamples/ContentSamples';
+import { FormSamples } from './uiSamples/FormSamples';
+import { IconSamples } from './uiSamples/IconSamples';
+import { OverlaySamples } from './uiSamples/OverlaySamples';
+import { ScreenSamples } from './uiSamples/ScreenSamples';
+import { StateSamples } from './uiSamples/StateSamples';
+import { TextSamples } from './uiSamples/TextSamples';
+
+/** Route "UiComponentsInternalTools": every component of the design system in its states, for review by eye. */
+export function UiComponentsInternalTools() {
+  const [error, setError] = useState<string | null>(null);
+  return (
+    <StandardPage
+      testID="UiComponentsInternalTools"
+      navBarTitle="UI Components Internal Tools"
+      standardBackBehavior
+      backIcon="close"
+      disableTopPadding
+      footerComponent={
+        <FixedFooter
+          showFixedFooterShadow
+          primaryButtonProps={{ buttonText: 'Show an error', onPress: () => setError('Please check the form.') }}
+          secondaryButtonProps={{ buttonText: 'A second button, as text', styleVariant: 'text' }}
+          errorProps={{ error, setError, duration: 3000 }}
+        />
+      }
+    >
+      <TextSamples />
+      <ButtonSamples />
+      <FormSamples />
+      <StateSamples />
+      <OverlaySamples />
+      <ScreenSamples />
+      <ContentSamples />
+      <AdSamples />
+      <IconSamples />
+    </StandardPage>
+  );
+}

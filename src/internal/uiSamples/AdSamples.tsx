@@ -1,0 +1,32 @@
+import { useState } from 'react';
+
+import { NativeAd } from '#/analytics/ads/NativeAd';
+import { StaticImageAd } from '#/analytics/ads/StaticImageAd';
+import { useAdvertisingId } from '#/analytics/ads/useAdvertisingId';
+import { useFetchAd } from '#/analytics/ads/useFetchAd';
+
+import { Samples } from './Samples';
+
+export function AdSamples() {
+  return (
+    <Samples
+      title="Ads"
+      samples={{
+        StaticImageAd: <AdSample adLocation="mood-tracker-modal" />,
+        NativeAd: <AdSample adLocation="components" />,
+      }}
+    />
+  );
+}
+
+function AdSample({ adLocation }: { adLocation: string }) {
+  const { data: ad } = useFetchAd(adLocation);
+  const { advertisingId = null } = useAdvertisingId();
+  const [isClosed, setIsClosed] = useState(false);
+  const close = () => setIsClosed(true);
+
+  if (isClosed) return null;
+  if (ad?.type === 'staticImageAd') return <StaticImageAd ad={ad} onClose={close} advertisingId={advertisingId} />;
+  if (ad?.type === 'nativeAd') return <NativeAd ad={ad} onClose={close} advertisingId={advertisingId} />;
+  return null;
+}

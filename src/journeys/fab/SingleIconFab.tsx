@@ -1,0 +1,34 @@
+import { FAB, Portal } from '#/design/kit';
+import type { MaterialCommunityIconName } from '#/design/icons/fonts';
+import { COLORS } from '#/design/tokens/colors';
+import { useAppDrawerStatus } from '#/navigation/appDrawerStatus';
+
+import { useFabStyles } from './fabStyles';
+
+interface Props {
+  icon?: MaterialCommunityIconName;
+  /** What screen readers call the button. */
+  accessibilityLabel?: string;
+  onPress: () => void;
+  /** False while the screen is not in front, or the server hides the button. */
+  fabShown: boolean;
+}
+
+export function SingleIconFab({ icon = 'pencil', accessibilityLabel = 'Write a note', onPress, fabShown }: Props) {
+  const { singleFab, fabButtonClosed } = useFabStyles();
+  const { isOpen: isDrawerOpen } = useAppDrawerStatus();
+  if (!fabShown) return null;
+  return (
+    <Portal>
+      <FAB
+        icon={icon}
+        accessibilityLabel={accessibilityLabel}
+        color={COLORS.WHITE}
+        disabled={isDrawerOpen}
+        style={[singleFab, fabButtonClosed]}
+        onPress={onPress}
+        testID="SingleIconFab"
+      />
+    </Portal>
+  );
+}

@@ -1,0 +1,65 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+
+import { useNotificationIconStatus } from '#/analytics/notifications/notificationsHistory';
+import { useAnalyticsViewEvent } from '#/analytics/viewTracking/useAnalyticsViewEvent';
+import { APP_STORAGE_KEYS, AppAsyncStorage } from '#/app/storage/appAsyncStorage';
+import { DynamicCardPage } from '#/content/pages/DynamicCardPage';
+import { PageLoadErrorState } from '#/design/feedback/DefaultError';
+import { useAppTheme } from '#/design/theme';
+import { useTooltipContext } from '#/design/tooltip/tooltipContext';
+import { useNavigationStructureRouteParams } from '#/navigation/structure/useNavigationStructure';
+
+import { MultipleFab } from '../fab/MultipleFab';
+import { ConfirmExitModal } from './ConfirmExitModal';
+import { UnifiedHomeSkeletonState } from './skeletons';
+import { useHomeComponentOrder } from './useHomeComponentOrder';
+
+/** Where a signed-in user lands. */
+export function Home() {
+  const { data: content, isPending, isError, refetch } = useHomeComponentOrder();
+  const { hideFAB } = useNavigationStructureRouteParams('Home');
+  const { colors } = useAppTheme();
+  useAnalyticsViewEvent('Home--View');
+  useNotificationsTooltip();
+
+  if (isPending) return <UnifiedHomeSkeletonState />;
+  if (isError) return <PageLoadErrorState retry={refetch} />;
+  return (
+    <>
+      <DynamicCardPage
+        screenRenderType="cardPageFlatList"
+        testID="HomePage"
+        content={content}
+        backgroundColor={colors.borderColorOnSurface}
+        disableTopPadding
+        disableHorizontalPadding
+        disableHeaderVerticalMargins
+        hasJourneyTracker
+        shouldHandleJourneyTrackerAnimation
+      />
+      <MultipleFab hideFAB={hideFAB === true} />
+      {/* After the page: of two that answer the back key, the later one is asked first. */}
+      <ConfirmExitModal modalTitle="Exit Zorvane?" confirmButtonText="Exit" cancelButtonText="Cancel" dismissable />
+    </>
+  );
+}
+
+/** Points at the bell the first time that something unread waits there. The tooltip itself remembers that it was seen. */
+function useNotificationsTooltip() {
+  const isFocused = useIsFocused();
+  const { showNotificationsIconBadge } = useNotificationIconStatus();
+  const { setVisibleTooltipKey } = useTooltipContext();
+  const showTooltip = useEffectEvent(() => setVisibleTooltipKey('notificationIconTooltip'));
+
+  useEffect(() => {
+    if (!isFocused || !showNotificationsIconBadge) return undefined;
+    let isCurrent = true;
+    void AppAsyncStorage.getBoolean(APP_STORAGE_KEYS.hasViewedNotificationIconTooltip).then((hasViewed) => {
+      if (isCurrent && !hasViewed) showTooltip();
+    });
+    return () => {
+      isCurrent = false;
+    };
+  }, [isFocused, showNotificationsIconBadge]);
+}

@@ -1,0 +1,18 @@
+import { useQuery } from '#/app/queries/useQuery';
+import { hasSession } from '#/auth/session/session';
+import { elements, record } from '#/content/elements/fields';
+import { getAnswer, HOME_STALE_TIME } from '#/content/home/homeSection';
+
+/** The elements of Home in the server's order. The device keeps the last answer for the next start. */
+export function useHomeComponentOrder() {
+  return useQuery(['home'], fetchOrder, { staleTime: HOME_STALE_TIME, select: ({ data }) => readOrder(data) });
+}
+
+async function fetchOrder() {
+  if (!(await hasSession())) throw new Error('no session');
+  return getAnswer('/home/componentOrder');
+}
+
+function readOrder(body: unknown) {
+  return record({ orderedContent: elements })(body)?.orderedContent ?? [];
+}

@@ -1,0 +1,99 @@
+import { useNavigation } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { CancelButton } from '#/design/buttons/CancelButton';
+import { confirmDiscardChanges } from '#/design/dialogs';
+import { Markdown } from '#/design/markdown/Markdown';
+import { QUESTION_PAGE_MARKDOWN_RULES } from '#/design/markdown/presets';
+import { FixedFooter } from '#/design/page/FixedFooter';
+import { StandardPage } from '#/design/page/StandardPage';
+import { ProgressBar } from '#/design/ProgressBar';
+import { SPACING } from '#/design/tokens/spacing';
+import { TitleMedium } from '#/design/typography';
+
+import { TapShield } from './TapShield';
+
+export interface QuestionPageFrame {
+  title: string;
+  /** Markdown. */
+  subtitle?: string;
+  /** From 0 to 1. Without it there is no bar. */
+  progressBarPercentage?: number;
+  /** Told before the page goes back. */
+  onBack?: () => unknown;
+  /** Gives the page a close button. */
+  onCancel?: () => unknown;
+}
+
+interface Props extends QuestionPageFrame {
+  children: ReactNode;
+  /** Whether there is something to lose by leaving. */
+  getHasValueChanged: () => boolean;
+  onNext: () => void;
+  errorMessage: string | null;
+  setErrorMessage: (message: string | null) => void;
+  /** An answer is being saved: everything else waits. */
+  loading: boolean;
+}
+
+/** The frame of a page that asks one question. */
+export function QuestionPageWrapper({ getHasValueChanged, loading, onBack, onCancel, ...props }: Props) {
+  const { title, subtitle, progressBarPercentage, errorMessage, setErrorMessage } = props;
+  const { goBack, isFocused } = useNavigation();
+
+  function confirmThen(leave: () => unknown) {
+    if (loading || !isFocused()) return;
+    confirmDiscardChanges(getHasValueChanged(), { onPressOk: leave, onNothingToDiscard: leave });
+  }
+
+  async function leaveBackwards() {
+    await onBack?.();
+    if (isFocused()) goBack();
+  }
+
+  return (
+    <TapShield>
+      <StandardPage
+        testID="QuestionPageWrapper"
+        disableTopPadding
+        onBack={() => confirmThen(leaveBackwards)}
+        navBarChildren={onCancel && <CancelButton disabled={loading} onPress={() => confirmThen(onCancel)} />}
+        subHeaderComponent={
+          progressBarPercentage === undefined ? null : (
+            <View style={styles.progress}>
+              <ProgressBar type="determinate" progress={progressBarPercentage} />
+            </View>
+          )
+        }
+        footerComponent={
+          <FixedFooter
+            primaryButtonProps={{
+              buttonText: 'Next',
+              testID: 'QuestionNextButton',
+              icon: 'arrow-right',
+              contentStyle: styles.iconLast,
+              loading,
+              disabled: loading,
+              onPress: props.onNext,
+            }}
+            errorProps={{ error: errorMessage, setError: setErrorMessage, duration: 5000 }}
+          />
+        }
+      >
+        <View accessible accessibilityRole="header" style={styles.title}>
+          <TitleMedium>{title}</TitleMedium>
+        </View>
+        {subtitle ? <Markdown rules={QUESTION_PAGE_MARKDOWN_RULES}>{subtitle}</Markdown> : null}
+        <View style={styles.answer}>{props.children}</View>
+      </StandardPage>
+    </TapShield>
+  );
+}
+
+const styles = StyleSheet.create({
+  progress: { paddingHorizontal: SPACING.STANDARD_PAGE_HORIZONTAL_PADDING },
+  iconLast: { flexDirection: 'row-reverse' },
+  title: { marginBottom: 8 },
+  answer: { marginTop: 24 },
+});

@@ -1,0 +1,113 @@
+import type { AxiosResponse } from 'axios';
+
+import { apiClient } from '#/app/apiClient';
+import type { MedicationScheduling, UserMedication, UserTreatment } from '#/medications/userMedication';
+import type { AppRoute } from '#/navigation/useAppRoute';
+
+import { readStateResponse, type LongitudinalJourneyStateResponse } from './types';
+
+export interface UserMedicationWithScheduling {
+  userMedication: UserMedication;
+  scheduling?: MedicationScheduling;
+}
+
+/** Storing a medication or a regimen along the journey moves the journey on. */
+interface WithNewState {
+  newState: LongitudinalJourneyStateResponse;
+}
+export type StoredMedication = WithNewState & { userMedication: UserMedication };
+export type StoredTreatment = WithNewState & { userTreatment: UserTreatment };
+
+/** The server's side of the journey. A failed request rejects. */
+export class LongitudinalJourneyService {
+  private entryPoint: AppRoute | undefined;
+
+  async getState(summaryPageSectionKey?: string): Promise<LongitudinalJourneyStateResponse> {
+    const { data } = await apiClient.get<unknown>('/longitudinal-journey/state', { params: { summaryPageSectionKey } });
+    return readStateResponse(data);
+  }
+
+  /** What was left out is offered again. */
+  restart(summaryPageSectionKey?: string): Promise<LongitudinalJourneyStateResponse> {
+    return post('restart', { summaryPageSectionKey });
+  }
+
+  visitStep(stepKey?: string): Promise<LongitudinalJourneyStateResponse> {
+    return post('visitStep', { stepKey });
+  }
+
+  visitSection(visit: { stepKey?: string; sectionKey?: string }): Promise<LongitudinalJourneyStateResponse> {
+    return post('visitSection', visit);
+  }
+
+  saveAnswer(stepAnswer: { stepKey: string; answer?: unknown }): Promise<LongitudinalJourneyStateResponse> {
+    return post('saveAnswer', stepAnswer);
+  }
+
+  addUserMedication(body: UserMedicationWithScheduling): Promise<StoredMedication> {
+    return withStateRead(apiClient.post('longitudinal-journey/userMedication', body));
+  }
+
+  saveUserMedication(body: UserMedicationWithScheduling): Promise<StoredMedication> {
+    return withStateRead(apiClient.put(`longitudinal-journey/userMedication/${body.userMedication.id}`, body));
+  }
+
+  addUserTreatment(body: UserTreatment): Promise<StoredTreatment> {
+    return withStateRead(apiClient.post('longitudinal-journey/userTreatment', body));
+  }
+
+  saveUserTreatment(body: UserTreatment): Promise<StoredTreatment> {
+    return withStateRead(apiClient.put(`longitudinal-journey/userTreatment/${body.id}`, body));
+  }
+
+  /** The page that shows it reads it. */
+  async getPersonalInfo(): Promise<unknown> {
+    return (await apiClient.get<unknown>('longitudinal-journey/personalInfo')).data;
+  }
+
+  /** The page that shows it reads it. */
+  async getClinicalDetails(): Promise<unknown> {
+    return (await apiClient.get<unknown>('/longitudinal-journey/clinicalDetails')).data;
+  }
+
+  // For staff, to try what months of waiting would bring.
+
+  setMedicationsOutdated(daysAgo: number) {
+    return apiClient.put('longitudinal-journey/setMedicationsOutdated', { daysAgo });
+  }
+
+  deleteUserMedications() {
+    return apiClient.delete('longitudinal-journey/deleteUserMedications');
+  }
+
+  setActionableEventOutdated(eventName: string, days: number) {
+    const event = encodeURIComponent(eventName);
+    return apiClient.post(`/longitudinal-journey/setActionableEventOutdated/${event}/${days}`);
+  }
+
+  /** Where the user enters the journey, to be brought back there at its end. */
+  setEntryPoint(route: AppRoute): void {
+    this.entryPoint = route;
+  }
+
+  getEntryPoint(): AppRoute | undefined {
+    return this.entryPoint;
+  }
+
+  /** For a logout: the next person was never there. */
+  clearEntryPoint(): void {
+    this.entryPoint = undefined;
+  }
+}
+
+export const longitudinalJourneyService = new LongitudinalJourneyService();
+
+async function post(name: string, body: object): Promise<LongitudinalJourneyStateResponse> {
+  const { data } = await apiClient.post<unknown>(`/longitudinal-journey/${name}`, body);
+  return readStateResponse(data);
+}
+
+async function withStateRead<Stored extends WithNewState>(request: Promise<AxiosResponse<Stored>>): Promise<Stored> {
+  const { data } = await request;
+  return { ...data, newState: readStateResponse(data.newState) };
+}

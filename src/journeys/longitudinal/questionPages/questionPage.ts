@@ -1,0 +1,33 @@
+import { useState } from 'react';
+
+import { usePageSave } from '#/profile/onboarding/usePageSave';
+
+import type { QuestionPageFrame } from '../QuestionPageWrapper';
+
+/** What every typed question page gets beside the settings of its type. */
+export interface QuestionPageProps extends QuestionPageFrame {
+  required?: boolean;
+  /** Nothing stands for "no answer". Rejects when the answer couldn't be stored. */
+  onSave: (answer: unknown) => Promise<void>;
+}
+
+/**
+ * Saves the answers of a page, one at a time, and remembers the last one, so that the page knows what would be lost. What
+ * people entered stays when saving fails.
+ */
+export function useAnswerSave<Input>(initialInput: Input, onSave: QuestionPageProps['onSave']) {
+  const [savedInput, setSavedInput] = useState(initialInput);
+  const [errorMessage, setErrorMessage] = useState<string | null>(null);
+  const { isSaving, saveAndGoOn } = usePageSave(() => setErrorMessage('Something went wrong, please try again.'));
+
+  function save(answer: unknown, input: Input) {
+    setErrorMessage(null);
+    const saveAndRemember = async () => {
+      await onSave(answer);
+      setSavedInput(input);
+    };
+    void saveAndGoOn(saveAndRemember, () => {});
+  }
+
+  return { savedInput, save, frame: { loading: isSaving, errorMessage, setErrorMessage } };
+}

@@ -1,0 +1,96 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useAnalyticsViewEvent } from '#/analytics/viewTracking/useAnalyticsViewEvent';
+import { PrimaryButton } from '#/design/buttons/PrimaryButton';
+import { DefaultError } from '#/design/feedback/DefaultError';
+import { ActivityIndicator } from '#/design/kit';
+import { StandardPage } from '#/design/page/StandardPage';
+import { SPACING } from '#/design/tokens/spacing';
+import { BodySmall, LegacyLargeTitle } from '#/design/typography';
+import { useAppRoute } from '#/navigation/useAppRoute';
+
+import { OptionalCancelButton } from './OptionalCancelButton';
+import { questionnaireNameData } from './questionnaireEvents';
+import { flowOf, type QuestionnaireRouteParams } from './questionnaireFlow';
+import { useQuestionnaireSummaryQuery } from './questionnaireState';
+import { SummaryItem } from './SummaryItem';
+import { useSummaryActions } from './useSummaryActions';
+
+interface Props {
+  /** The answers are about to be submitted; otherwise they have been. */
+  isReviewSubmit: boolean;
+  testID: string;
+}
+
+const INTRODUCTIONS = {
+  submit: 'If necessary, make any final edits to your answers before submitting.',
+  review:
+    'If necessary, make any edits to your previous answers.\n\nYou may also restart the questionnaire from the beginning.',
+};
+
+/** All answers to a questionnaire, each with a way to change it. */
+export function CommonQuestionnaireEntry({ isReviewSubmit, testID }: Props) {
+  const flow = flowOf(useAppRoute<QuestionnaireRouteParams>().params);
+  const { questionnaireName, isSurvey, isLongitudinalJourney } = flow;
+  const { data, isError, isFetchedAfterMount, refetch } = useQuestionnaireSummaryQuery(flow);
+  // What the device has kept may be older than the last edit.
+  const answers = isFetchedAfterMount ? data : undefined;
+  const { isBusy, cancel, submit, restart, edit } = useSummaryActions(flow, answers);
+  useAnalyticsViewEvent(`${isSurvey ? 'Survey' : 'Questionnaire'}-Summary-View`, {
+    ...questionnaireNameData(questionnaireName, flow),
+    isLongitudinalJourney,
+  });
+
+  if (isError) {
+    return (
+      <StandardPage testID={testID} standardBackBehavior disableScroll>
+        <DefaultError retry={() => void refetch()} retryButtonTestID="QuestionnaireSummaryRetryButton" />
+      </StandardPage>
+    );
+  }
+  return (
+    <StandardPage testID={testID} standardBackBehavior={!isReviewSubmit}>
+      <LegacyLargeTitle role="heading">Review your answers</LegacyLargeTitle>
+      <BodySmall>{INTRODUCTIONS[isReviewSubmit ? 'submit' : 'review']}</BodySmall>
+      <View style={styles.answers}>
+        {answers ? null : <ActivityIndicator />}
+        {answers?.summary.map((item, index) => (
+          <SummaryItem key={item.questionKey} item={item} index={index} handleItemPress={edit} />
+        ))}
+      </View>
+      <View style={styles.buttons}>
+        {isReviewSubmit ? (
+          <>
+            <OptionalCancelButton
+              title="Cancel"
+              hide={flow.hideCancelButton}
+              disabled={isBusy}
+              onPress={cancel}
+              testID="OptionalCancelButton"
+            />
+            <PrimaryButton disabled={isBusy || !answers} loading={isBusy} onPress={submit} testID="SubmitButton">
+              Submit
+            </PrimaryButton>
+          </>
+        ) : (
+          <>
+            <OptionalCancelButton
+              title="Reset Answers"
+              disabled={isBusy}
+              onPress={cancel}
+              testID="DebugResetAnswersButton"
+            />
+            <PrimaryButton disabled={isBusy} loading={isBusy} onPress={restart} testID="RestartButton">
+              Restart
+            </PrimaryButton>
+          </>
+        )}
+      </View>
+    </StandardPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  answers: { marginVertical: SPACING.BASE, gap: SPACING.SMALL },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', gap: SPACING.SMALL },
+});

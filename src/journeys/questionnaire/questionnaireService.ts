@@ -1,0 +1,61 @@
+import { apiClient } from '#/app/apiClient';
+
+import type { QuestionnaireFlow } from './questionnaireFlow';
+import { readFollowUp, readState, readSummary, type AnswerMarks, type QuestionnaireState } from './questionnaireState';
+
+type Part = QuestionnaireFlow['part'];
+type StateQuery = Partial<
+  Pick<QuestionnaireFlow, 'part' | 'isOnboarding' | 'isLongitudinalJourney' | 'isTimelineUpdate'>
+>;
+
+export interface QuestionnaireAnswerBody extends AnswerMarks {
+  questionKey: string;
+  /** A key, a list of keys, a date in ISO 8601, a typed text, or "seen". */
+  answer: string | string[];
+  /** What was typed under the chosen options, by their keys. */
+  customTextAnswers?: Record<string, string>;
+  part: Part;
+  isOnboarding: boolean;
+  isLongitudinalJourney: boolean;
+  isTimelineUpdate: boolean;
+}
+
+/** The server's side of questionnaires. A failed request rejects, and so does an answer that makes no sense. */
+export const questionnaireService = {
+  async getState(name: string, params?: StateQuery): Promise<QuestionnaireState> {
+    return readState((await apiClient.get(path(name, 'state'), { params })).data?.data);
+  },
+
+  /** The page that shows it looks at it. */
+  async getQuestion(name: string, questionKey: string, part: Part): Promise<unknown> {
+    return (await apiClient.get(path(name, 'question', questionKey), { params: { part } })).data?.data;
+  },
+
+  async saveAnswer(name: string, body: QuestionnaireAnswerBody): Promise<QuestionnaireState> {
+    return readState((await apiClient.post(path(name, 'saveAnswer'), body)).data?.data);
+  },
+
+  /** Discards what was answered last: changes of finished answers first, then these. */
+  async deleteAnswers(name: string, part?: Part): Promise<void> {
+    await apiClient.delete(path(name), { params: { part } });
+  },
+
+  /** Submits reviewed answers. Gives where to go after that, when the server names a place. */
+  async finalize(name: string, body: { part: Part; rowId: unknown; isLongitudinalJourney?: boolean }) {
+    return readFollowUp((await apiClient.post(path(name, 'finalize'), body)).data?.data);
+  },
+
+  async getSummary(name: string, part: Part) {
+    return readSummary((await apiClient.get(path(name, 'summary'), { params: { part } })).data?.data);
+  },
+
+  async restart(name: string, part: Part): Promise<QuestionnaireState> {
+    return readState((await apiClient.post(path(name, 'restart'), { part })).data?.data);
+  },
+};
+
+/** Names also come with links: none may lead to another address. */
+function path(...segments: string[]): string {
+  if (segments.some((segment) => /^\.{0,2}$/.test(segment))) throw new Error('A questionnaire needs a name.');
+  return ['/questionnaire-answers-v2', ...segments.map(encodeURIComponent)].join('/');
+}

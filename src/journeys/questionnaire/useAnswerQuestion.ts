@@ -1,0 +1,89 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+
+import { trackError } from '#/analytics/errors';
+import { logEvent } from '#/analytics/events';
+import { invalidateQueries } from '#/app/queries/queryClient';
+import { isDataDrivenAction } from '#/navigation/actions/dataDrivenAction';
+import { executeAction } from '#/navigation/actions/executeAction';
+import { useAppRoute } from '#/navigation/useAppRoute';
+import { usePageSave } from '#/profile/onboarding/usePageSave';
+
+import { answerFields, type GivenAnswer } from './givenAnswer';
+import { logQuestionEvent } from './questionnaireEvents';
+import { flowOf, leaveQuestions, type QuestionnaireRouteParams } from './questionnaireFlow';
+import { questionnaireService } from './questionnaireService';
+import type { QuestionnaireQuestion } from './questionnaireState';
+import { discardAnswers } from './refreshAfterAnswers';
+import { useNextStep } from './useNextStep';
+
+/** What people can do on the page of a question. While one thing is under way, taps on others are ignored. */
+export function useAnswerQuestion(question: QuestionnaireQuestion) {
+  const { params } = useAppRoute<QuestionnaireRouteParams>();
+  const navigation = useNavigation();
+  const takeNextStep = useNextStep(question.key);
+  const [error, setError] = useState<string | null>(null);
+  const flow = flowOf(params);
+  const { questionnaireName, part } = flow;
+  const eventData = { questionnaireName, questionKey: question.key };
+
+  const { isSaving, saveAndGoOn } = usePageSave((cause) => {
+    reportFailure(cause);
+    setError('Something went wrong, please try again.');
+  });
+
+  function reportFailure(cause: unknown) {
+    logQuestionEvent({ ...flow, questionKey: question.key, actionName: 'Error' });
+    trackError(cause);
+  }
+
+  async function saveAnswer(given: GivenAnswer) {
+    logEvent('user-questionnaireSaveAnswer', eventData);
+    setError(null);
+    const { action } = await questionnaireService.saveAnswer(questionnaireName, {
+      questionKey: question.key,
+      ...answerFields(question, given),
+      part,
+      rowId: params.rowId,
+      propertyHash: params.propertyHash,
+      isOnboarding: Boolean(flow.isOnboarding),
+      isLongitudinalJourney: Boolean(flow.isLongitudinalJourney),
+      isTimelineUpdate: Boolean(flow.isTimelineUpdate),
+    });
+    void invalidateQueries(['questionnaireSummary']);
+    return action;
+  }
+
+  /** Who came only to change one answer leaves it as it was; everybody else gives the questionnaire up. */
+  async function discard() {
+    const isEdit = Boolean(params.questionKey) && !params.question;
+    if (!isEdit) await discardAnswers(flow, reportFailure);
+  }
+
+  async function cancel() {
+    logEvent('user-questionnaireCancel', eventData);
+    logQuestionEvent({ ...flow, questionKey: question.key, actionName: 'Cancel' });
+    await discard();
+  }
+
+  async function leave() {
+    if (isDataDrivenAction(params.cancelAction)) await executeAction(params.cancelAction);
+    if (navigation.isFocused()) navigation.dispatch(leaveQuestions());
+  }
+
+  function goBack() {
+    if (!navigation.isFocused()) return;
+    logEvent('user-questionnaireGoBack', eventData);
+    navigation.goBack();
+  }
+
+  return {
+    pendingQuery: isSaving,
+    error,
+    setError,
+    answerQuestion: (given: GivenAnswer) => void saveAndGoOn(() => saveAnswer(given), takeNextStep),
+    cancel: () => void saveAndGoOn(cancel, leave),
+    discard,
+    goBack,
+  };
+}

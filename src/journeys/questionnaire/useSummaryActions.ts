@@ -1,0 +1,75 @@
+import { useNavigation } from '@react-navigation/native';
+
+import { trackError } from '#/analytics/errors';
+import { logEvent } from '#/analytics/events';
+import { useToast } from '#/design/toast/toastContext';
+import { navigationService } from '#/navigation/navigationService';
+import type { RootNavigation } from '#/navigation/routeTypes';
+import { showAlert } from '#/platform/alerts';
+import { usePageSave } from '#/profile/onboarding/usePageSave';
+
+import { finalizeQuestionnaire } from './finalizeQuestionnaire';
+import { logQuestionnaireEvent } from './questionnaireEvents';
+import type { QuestionnaireFlow } from './questionnaireFlow';
+import { questionnaireService } from './questionnaireService';
+import type { AnswerMarks, QuestionnaireState } from './questionnaireState';
+import { discardAnswers, refreshAppActions } from './refreshAfterAnswers';
+
+/** What can be done with the answers to a questionnaire: one thing at a time. */
+export function useSummaryActions(flow: QuestionnaireFlow, { rowId, propertyHash }: AnswerMarks = {}) {
+  const { questionnaireName, part, isSurvey, isLongitudinalJourney } = flow;
+  const navigation = useNavigation<RootNavigation>();
+  const { displayToast } = useToast();
+  const { isSaving, saveAndGoOn } = usePageSave((error) => {
+    trackError(error);
+    displayToast('Something went wrong, please try again.');
+  });
+
+  const logSummaryEvent = (action: string) =>
+    logQuestionnaireEvent('Summary', action, questionnaireName, { isSurvey, eventData: { isLongitudinalJourney } });
+
+  function reportFailure(error: unknown) {
+    logSummaryEvent('Error');
+    trackError(error);
+  }
+
+  async function discard() {
+    logEvent(`user-${questionnaireName}QuestionnaireCancelled`);
+    logSummaryEvent('Cancel');
+    await discardAnswers(flow, reportFailure);
+  }
+
+  async function submit() {
+    try {
+      await finalizeQuestionnaire(flow, rowId);
+    } catch (error) {
+      reportFailure(error);
+      await navigationService.resetToHome();
+      showAlert({ title: 'An unknown error occurred, please try again.' });
+    }
+  }
+
+  async function restart() {
+    const state = await questionnaireService.restart(questionnaireName, part);
+    logEvent(`user-${questionnaireName}QuestionnaireRestart`);
+    await refreshAppActions();
+    return state;
+  }
+
+  function openFirstQuestion({ action, ...marks }: QuestionnaireState) {
+    const question = action.type === 'question' ? action.payload : undefined;
+    navigation.replace('QuestionnairePage', { ...flow, question, rowId: marks.rowId, propertyHash: marks.propertyHash });
+  }
+
+  return {
+    isBusy: isSaving,
+    cancel: () => void saveAndGoOn(discard, () => navigationService.resetToHome()),
+    submit: () => void saveAndGoOn(submit, () => {}),
+    restart: () => void saveAndGoOn(restart, openFirstQuestion),
+    edit(questionKey: string, index: number) {
+      if (isSaving || !navigation.isFocused()) return;
+      const currentQuestionNumber = index + 1;
+      navigation.replace('QuestionnairePage', { ...flow, questionKey, rowId, propertyHash, currentQuestionNumber });
+    },
+  };
+}

@@ -1,0 +1,57 @@
+import { View } from 'react-native';
+
+import type { LongitudinalJourneySection } from '../longitudinal/types';
+import {
+  useLongitudinalJourneyNextAction,
+  useLongitudinalJourneyRestartOnFocusEffect,
+  useLongitudinalJourneyState,
+} from '../longitudinal/useLongitudinalJourney';
+import { useProgressCircleAnimation } from '../progressRing/progressCircleAnimation';
+import type { JourneyTrackerProps } from './journeyTracker';
+import { JourneyTrackerSkeletonState } from './JourneyTrackerSkeletonState';
+import { getTodoItems, JourneyTrackerTodoList, type TodoItem } from './JourneyTrackerTodoItem';
+import { JourneyTrackerUI } from './JourneyTrackerUI';
+
+const LONGEST_LIST = 3;
+
+/** Scrolled this far past the progress bar, the ring in the header takes over. */
+const BAR_MARGIN = 8;
+
+interface Props extends JourneyTrackerProps {
+  /** The page that the tracker stands on, for the events. */
+  routeName?: string;
+}
+
+/** At the top of a page about something else: the next few steps, until the profile is complete. */
+export function JourneyTrackerForNonProfile({ routeName, ...props }: Props) {
+  useLongitudinalJourneyRestartOnFocusEffect();
+  const { state, isLoading } = useLongitudinalJourneyState();
+  const nextAction = useLongitudinalJourneyNextAction();
+  const { trackerHeight } = useProgressCircleAnimation();
+  if (isLoading) {
+    return (
+      <View style={props.containerStyle}>
+        <JourneyTrackerSkeletonState />
+      </View>
+    );
+  }
+  if (!state || state.progress === 100) return null;
+  return (
+    <JourneyTrackerUI
+      {...props}
+      title={`Your profile is ${state.progress}% complete!`}
+      percentage={state.progress}
+      buttonText="Complete profile"
+      buttonAction={nextAction}
+      sectionKey="nonProfile"
+      routeName={routeName}
+      onLayout={({ y, height }) => trackerHeight.set(y + height + BAR_MARGIN)}
+    >
+      <JourneyTrackerTodoList items={getItemsForJourneyTrackerForNonProfile(state.sequence)} />
+    </JourneyTrackerUI>
+  );
+}
+
+export function getItemsForJourneyTrackerForNonProfile(sequence: readonly LongitudinalJourneySection[]): TodoItem[] {
+  return getTodoItems(sequence.flatMap(({ steps }) => steps)).slice(0, LONGEST_LIST);
+}

@@ -1,0 +1,120 @@
+import { createContext, type PropsWithChildren, useContext } from 'react';
+
+import { createWatched, useOnce, useWatched, type Watched } from '#/design/watched';
+import type { DataDrivenAction } from '#/navigation/actions/dataDrivenAction';
+import { reportNotAvailable } from '#/navigation/actions/reportNotAvailable';
+
+import type { CatalogueMedication, ScheduleData, UserMedication, UserTreatment } from '../userMedication';
+import {
+  EMPTY_MEDICATION_FORM,
+  formFromUserMedication,
+  formFromUserTreatment,
+  hasUserMedicationFormDataChanged,
+  hasUserTreatmentFormDataChanged,
+  type MedicationFlowFormData,
+} from './medicationFlowForm';
+
+/**
+ * "add": the steps follow one another; "add-edit": the summary of a new record has been reached, and each step leads
+ * back to it; "edit": a stored record, each step saves at once.
+ */
+export type MedicationFlowMode = 'add' | 'edit' | 'add-edit';
+
+/** Where the flow was started. Inside the journey's medication details it saves through the journey. */
+export type MedicationFlowSource = 'medication-tracker' | 'medication-details-flow' | 'medication-details-summary';
+
+interface MedicationFlowState {
+  mode: MedicationFlowMode;
+  source: MedicationFlowSource;
+  /** Absent while no flow runs. */
+  type?: 'medication' | 'treatment';
+  medication?: CatalogueMedication;
+  userMedication?: UserMedication;
+  userTreatment?: UserTreatment;
+  formData: MedicationFlowFormData;
+  /** What the cancel button of the steps runs in place of its own navigation. */
+  cancelAction?: DataDrivenAction;
+  isLoading: boolean;
+}
+
+export interface MedicationFlowStart {
+  mode: MedicationFlowMode;
+  source: MedicationFlowSource;
+  data:
+    | { type: 'medication'; medication?: CatalogueMedication; userMedication?: UserMedication }
+    | { type: 'treatment'; userTreatment?: UserTreatment };
+  cancelAction?: DataDrivenAction;
+}
+
+const NO_FLOW: MedicationFlowState = {
+  mode: 'add',
+  source: 'medication-tracker',
+  formData: EMPTY_MEDICATION_FORM,
+  isLoading: false,
+};
+
+const MedicationFlowContext = createContext(createMedicationFlow({ ...createWatched(NO_FLOW), set: () => {} }));
+
+/** The one flow in which the user adds or edits a medication or a regimen; its screens read and write it here. */
+export function MedicationFlowContextProvider({ children }: PropsWithChildren) {
+  const flow = useOnce(() => createMedicationFlow(createWatched(NO_FLOW)));
+  return <MedicationFlowContext.Provider value={flow}>{children}</MedicationFlowContext.Provider>;
+}
+
+export function useMedicationFlowContext() {
+  const { state: watched, ...operations } = useContext(MedicationFlowContext);
+  const state = useWatched(watched);
+  return {
+    ...state,
+    ...operations,
+    medicationName: state.userMedication?.name ?? state.userTreatment?.title ?? '',
+    formHasChanges: hasFormChanged(state),
+  };
+}
+
+function hasFormChanged({ type, userMedication, userTreatment, formData }: MedicationFlowState): boolean {
+  return type === 'medication'
+    ? hasUserMedicationFormDataChanged(userMedication, formData)
+    : hasUserTreatmentFormDataChanged(userTreatment, formData);
+}
+
+function createMedicationFlow(state: Watched<MedicationFlowState>) {
+  const update = (changes: Partial<MedicationFlowState>) => state.set({ ...state.get(), ...changes });
+  const updateForm = (changes: Partial<MedicationFlowFormData>) =>
+    update({ formData: { ...state.get().formData, ...changes } });
+
+  const resetFlow = () => {
+    const { source, isLoading } = state.get();
+    state.set({ ...NO_FLOW, source, isLoading });
+  };
+
+  return {
+    state,
+    resetFlow,
+    startFlow: ({ data, ...start }: MedicationFlowStart) => {
+      resetFlow();
+      const formData =
+        data.type === 'medication'
+          ? formFromUserMedication(data.userMedication)
+          : formFromUserTreatment(data.userTreatment);
+      update({ ...start, ...data, formData });
+    },
+    setIsLoading: (isLoading: boolean) => update({ isLoading }),
+    setMode: (mode: MedicationFlowMode) => update({ mode }),
+    setDosage: (dosage: string) => updateForm({ dosage }),
+    setFoodInfo: (foodInfo: string) => updateForm({ foodInfo }),
+    setNotes: (notes: string) => updateForm({ notes }),
+    setDuration: (startDate: string | undefined, noLongerTaking: boolean, endDate: string | undefined) =>
+      updateForm({ startDate, noLongerTaking, endDate }),
+    setScheduleData: (scheduleData?: ScheduleData) => updateForm({ scheduleData }),
+    setScheduleStartDate: (scheduleStartDate?: string) => updateForm({ scheduleStartDate }),
+    setScheduleNumberOfCycles: (scheduleNumberOfCycles?: number) => updateForm({ scheduleNumberOfCycles }),
+    setReminderTimes: (reminderTimes?: string[]) => updateForm({ reminderTimes }),
+    /** Keeps the form. Storing it comes with the screens that let people add medications. */
+    saveMedication: async (formData: MedicationFlowFormData) => {
+      if (!state.get().type) return;
+      update({ formData });
+      reportNotAvailable('saving a medication');
+    },
+  };
+}

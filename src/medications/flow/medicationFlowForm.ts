@@ -1,0 +1,83 @@
+import { hashKey } from '@tanstack/react-query';
+
+import { MEDICATION_STATUS_DISABLED } from '#/app/user/useUserProfile';
+
+import type { ScheduleData, UserMedication, UserTreatment } from '../userMedication';
+
+/** What the steps of the medication flow edit. Dates are texts as in "2026-03-31", times as in "08:00:00". */
+export interface MedicationFlowFormData {
+  dosage: string;
+  foodInfo: string;
+  notes: string;
+  startDate?: string;
+  noLongerTaking: boolean;
+  endDate?: string;
+  scheduleData?: ScheduleData;
+  scheduleStartDate?: string;
+  scheduleNumberOfCycles?: number;
+  reminderTimes?: string[];
+}
+
+export const EMPTY_MEDICATION_FORM: MedicationFlowFormData = {
+  dosage: '',
+  foodInfo: '',
+  notes: '',
+  noLongerTaking: false,
+};
+
+export function formFromUserMedication(record?: UserMedication): MedicationFlowFormData {
+  const scheduling = record?.scheduling;
+  return {
+    ...formFromRecord(record),
+    dosage: record?.dosage ?? '',
+    foodInfo: record?.foodInfo ?? '',
+    scheduleData: scheduling?.scheduleData,
+    scheduleStartDate: scheduling?.scheduleStartDate ?? undefined,
+    scheduleNumberOfCycles: scheduling?.scheduleNumberOfCycles ?? undefined,
+    reminderTimes: scheduling?.scheduleData.type === 'suggested' ? storedReminderTimes(record) : undefined,
+  };
+}
+
+export function formFromUserTreatment(record?: UserTreatment): MedicationFlowFormData {
+  return formFromRecord(record);
+}
+
+export function hasUserMedicationFormDataChanged(
+  record: UserMedication | undefined,
+  form: MedicationFlowFormData,
+): boolean {
+  // Reminders of a custom schedule can't be edited, and saving drops them: that counts as a change.
+  const stored = { ...formFromUserMedication(record), reminderTimes: storedReminderTimes(record) ?? [] };
+  return !isSame(stored, { ...form, reminderTimes: form.reminderTimes ?? [] });
+}
+
+export function hasUserTreatmentFormDataChanged(
+  record: UserTreatment | undefined,
+  { notes, startDate, noLongerTaking, endDate }: MedicationFlowFormData,
+): boolean {
+  return !isSame(formFromUserTreatment(record), {
+    ...EMPTY_MEDICATION_FORM,
+    notes,
+    startDate,
+    noLongerTaking,
+    endDate,
+  });
+}
+
+function formFromRecord(record?: UserMedication | UserTreatment): MedicationFlowFormData {
+  return {
+    ...EMPTY_MEDICATION_FORM,
+    notes: record?.notes ?? '',
+    startDate: record?.startDate ?? undefined,
+    noLongerTaking: record?.status === MEDICATION_STATUS_DISABLED,
+    endDate: record?.endDate ?? undefined,
+  };
+}
+
+function storedReminderTimes(record?: UserMedication): string[] | undefined {
+  return record?.scheduling?.reminders?.map(({ time }) => time);
+}
+
+function isSame(one: MedicationFlowFormData, other: MedicationFlowFormData): boolean {
+  return hashKey([one]) === hashKey([other]);
+}

@@ -1,0 +1,124 @@
+import { DefaultTheme, NavigationContainer, type Route } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useEffect, useRef, useState } from 'react';
+
+import { trackError } from '#/analytics/errors';
+import { screenTracker, setNavInstrumentation } from '#/analytics/screenTracking';
+import { StaticContentTimeTracker } from '#/analytics/StaticContentTimeTracker';
+import { useAppLoading } from '#/app/appLoading';
+import { PrivacyPolicyUpdateModal } from '#/app/PrivacyPolicyUpdateModal';
+import { ModalManager } from '#/content/modals/ModalManager';
+import { LoadingIndicator } from '#/design/feedback/LoadingIndicator';
+import { modalService } from '#/design/modal/modalService';
+import { fontConfig } from '#/design/tokens/textStyles';
+import { GlobalToast } from '#/design/toast/GlobalToast';
+import { GlobalTooltip } from '#/design/tooltip/GlobalTooltip';
+import { onBackKey } from '#/platform/backKey';
+import { hideBootSplash } from '#/platform/bootSplash';
+
+import { openInitialURL, prefixes } from './deepLinks';
+import { navigationService } from './navigationService';
+import { listScreens, useNavigationStructureScreens } from './registerScreens';
+import { reportUnhandledNavigation, returnToOpenRoute } from './rootRouter';
+import { BOTTOM_TAB_SCREENS, ROOT_SCREENS } from './routes';
+
+const Stack = createNativeStackNavigator();
+const ROOT_ENTRIES = listScreens(ROOT_SCREENS);
+
+const THEME = {
+  ...DefaultTheme,
+  colors: { ...DefaultTheme.colors, background: 'white' },
+  fonts: { ...fontConfig, heavy: fontConfig.bold },
+};
+
+/** An address opens nothing by itself, only through the app action that it carries: see `deepLinks.ts`. */
+const NO_LINKING = { enabled: false, prefixes };
+
+/** The frame around every screen. */
+export function RootNavigator() {
+  const { navigationRef } = navigationService;
+  const previousRoute = useRef<Route<string>>(undefined);
+
+  useEffect(() => {
+    openInitialURL().catch(trackError);
+    preloadHome();
+    return onBackKey(goBackIfPossible);
+  }, []);
+
+  function onReady() {
+    setNavInstrumentation();
+    navigationService.onReady();
+    previousRoute.current = navigationRef.getCurrentRoute();
+    void hideBootSplash();
+  }
+
+  function onStateChange() {
+    const route = navigationRef.getCurrentRoute();
+    screenTracker(route, previousRoute.current);
+    if (route === previousRoute.current) return;
+    previousRoute.current = route;
+    modalService.checkAndTriggerQueuedModal(navigationRef.getRootState());
+  }
+
+  return (
+    <NavigationContainer
+      ref={navigationRef}
+      theme={THEME}
+      linking={NO_LINKING}
+      documentTitle={{ enabled: false }}
+      onReady={onReady}
+      onStateChange={onStateChange}
+      onUnhandledAction={reportUnhandledNavigation}
+    >
+      <LoadingOverlay />
+      <PrivacyPolicyUpdateModal />
+      <GlobalToast />
+      <OverlaysOverRoutes />
+      <RootStack />
+    </NavigationContainer>
+  );
+}
+
+function LoadingOverlay() {
+  return <LoadingIndicator visible={useAppLoading().isLoadingOverlayVisible} />;
+}
+
+/** These read the current route, so they wait for the container. */
+function OverlaysOverRoutes() {
+  const [isReady, setIsReady] = useState(false);
+  useEffect(() => {
+    void navigationService.navigationReady.then(setIsReady);
+  }, []);
+  if (!isReady) return null;
+  return (
+    <>
+      <GlobalTooltip />
+      <ModalManager />
+      <StaticContentTimeTracker />
+    </>
+  );
+}
+
+function RootStack() {
+  return (
+    <Stack.Navigator
+      initialRouteName="AuthLoading"
+      screenOptions={{ headerShown: false, gestureEnabled: false }}
+      UNSTABLE_router={returnToOpenRoute}
+    >
+      {useNavigationStructureScreens(Stack, ROOT_ENTRIES)}
+    </Stack.Navigator>
+  );
+}
+
+/** Most people are at Home once start-up has found out who they are. A screen that fails to load says so itself. */
+function preloadHome(): void {
+  Promise.all([ROOT_SCREENS.BottomTabNavigator.load(), BOTTOM_TAB_SCREENS.Home.load()]).catch(() => {});
+}
+
+function goBackIfPossible(): boolean {
+  const { navigationRef } = navigationService;
+  if (!navigationRef.isReady() || !navigationRef.canGoBack()) return false;
+  navigationRef.goBack();
+  return true;
+}

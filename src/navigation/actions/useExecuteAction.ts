@@ -1,0 +1,5 @@
+import { executeAction } from './executeAction';
+
+export function useExecuteAction(): { executeAction: typeof executeAction } {
+  return { executeAction };
+}

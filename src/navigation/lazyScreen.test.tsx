@@ -1,0 +1,41 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+
+import { AppContexts } from '#/design/testing';
+
+import { lazyScreen } from './lazyScreen';
+
+const settle = (milliseconds = 0) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'error').mockImplementation();
+});
+
+test('a screen that can’t be fetched or drawn offers another try, which works once the cause has gone', async () => {
+  let isBroken = true;
+  function Page() {
+    if (isBroken) throw new Error('broken');
+    return <Text>Page</Text>;
+  }
+  const load = jest.fn(async () => Page).mockRejectedValueOnce(new Error('offline'));
+  const Screen = lazyScreen(load);
+  render(<Screen />, { wrapper: AppContexts });
+  await settle();
+  fireEvent.press(screen.getByText('Try Again'));
+  await settle();
+  isBroken = false;
+  fireEvent.press(screen.getByText('Try Again'));
+  await settle();
+  expect(screen.getByText('Page')).toBeOnTheScreen();
+  expect(lazyScreen(load)).toBe(Screen);
+});
+
+test('the spinner comes up only when loading takes a while', async () => {
+  const Screen = lazyScreen(() => new Promise(() => {}));
+  render(<Screen />, { wrapper: AppContexts });
+  await settle(200);
+  expect(screen.queryByLabelText('Loading')).toBeNull();
+  await settle(200);
+  expect(screen.getByLabelText('Loading')).toBeOnTheScreen();
+});

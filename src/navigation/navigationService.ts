@@ -1,0 +1,192 @@
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  type NavigationAction,
+  type NavigationState,
+  StackActions,
+} from '@react-navigation/native';
+
+import { addSentryBreadcrumb, trackError } from '#/analytics/errors';
+import { trackPerformanceEvent } from '#/analytics/events';
+import { addMeasurement } from '#/analytics/performance';
+import { userDataService } from '#/app/user/userDataService';
+
+import {
+  type DataDrivenSingleAction,
+  isCommonAction,
+  isDataDrivenSingleAction,
+  isLegacyV4Action,
+  isRecord,
+  isStackAction,
+  type LegacyV4Action,
+  type NavigationLibraryAction,
+} from './actions/dataDrivenAction';
+import {
+  type BottomTabScreenTarget,
+  convertActionToNestedNavigation,
+  convertLegacyScreenName,
+  resetToBottomTabAction,
+  resetToBottomTabScreenAction,
+  resetToHomeAction,
+  type RouteToOpen,
+} from './nestedNavigation';
+import { isAuthenticationRoute, isPersonalizationCenterRoute } from './routeTables';
+import type { BottomTabName, RootParamList, RouteName, RouteParams } from './routeTypes';
+
+/** Where to go: a route's name, a "navigate" app action, its payload, or a command of the navigation kit. */
+export type NavigationTarget = RouteName | DataDrivenSingleAction | LegacyV4Action | NavigationLibraryAction;
+
+/** What can be dispatched: an action, or a function that makes one from the root state. */
+type Dispatchable = NavigationAction | ((state: Readonly<NavigationState>) => NavigationAction);
+
+const READY_RETRY_DELAY = 500;
+
+const loadedAt = performance.now();
+const navigationRef = createNavigationContainerRef<RootParamList>();
+
+let markReady: (ready: true) => void;
+/** Settles once the container can navigate. Everything that dispatches waits for it. */
+const navigationReady = new Promise<true>((resolve) => {
+  markReady = resolve;
+});
+
+/** The app's handle on the navigation container for code outside screens; screens use the kit's own. */
+export const navigationService = {
+  navigationRef,
+  navigationReady,
+  onReady,
+  navigateWithAction,
+  dispatchWithAction,
+  resetToHome: (additionalScreens?: RouteToOpen | RouteToOpen[]) =>
+    dispatchWithAction(resetToHomeAction(additionalScreens)),
+  resetToBottomTab: (tab: BottomTabName, additionalScreens?: RouteToOpen | RouteToOpen[]) =>
+    dispatchWithAction(resetToBottomTabAction(tab, additionalScreens)),
+  resetToBottomTabScreen: (target: BottomTabScreenTarget) => dispatchWithAction(resetToBottomTabScreenAction(target)),
+  resetToAuth,
+  resetWithoutScreen,
+  hasRoute,
+};
+
+/** Called by the container once it has drawn its navigator. */
+function onReady(retry = true): void {
+  if (navigationRef.isReady()) {
+    markReady(true);
+    const duration = performance.now() - loadedAt;
+    void addMeasurement('mobile.service.navigation.navigator.ready', duration);
+    void trackPerformanceEvent('navigationReady', duration);
+  } else if (retry) {
+    setTimeout(() => onReady(false), READY_RETRY_DELAY);
+  } else {
+    trackError('onReady callback was called but the navigationRef was not ready, even after a retry.');
+  }
+}
+
+async function dispatchWithAction(action: Dispatchable): Promise<void> {
+  await navigationReady;
+  dispatchNavigationWithRetry(action);
+}
+
+export function dispatchNavigationWithRetry(action: Dispatchable, isSecondTry = false): void {
+  if (navigationRef.isReady()) {
+    navigationRef.dispatch(action);
+  } else if (!isSecondTry) {
+    dispatchNavigationWithRetry(action, true);
+  } else {
+    trackError(
+      'Navigator was not ready to navigate even after waiting for initialization. Navigation was skipped.',
+      { action },
+      { reportToAmplitude: false },
+    );
+  }
+}
+
+/** Never rejects. A push opens a new screen even when the route is already open. */
+async function navigateWithAction(
+  target: NavigationTarget | unknown,
+  { isNavigatePush = false }: { isNavigatePush?: boolean } = {},
+): Promise<void> {
+  try {
+    const action = actionForTarget(target, isNavigatePush) ?? actionForUnknownTarget(target);
+    if (!action) return;
+    const nested = convertActionToNestedNavigation(action);
+    const routeName = isRecord(nested.payload) ? nested.payload.name : undefined;
+    if (isAuthenticationRoute(routeName)) {
+      await resetToAuth(routeName);
+    } else if (isPersonalizationCenterRoute(routeName)) {
+      await dispatchWithAction(resetToHomeAction({ name: 'PersonalizationCenter' }));
+    } else {
+      await dispatchWithAction(nested);
+    }
+  } catch (error) {
+    trackError(error);
+  }
+}
+
+function actionForTarget(target: unknown, isNavigatePush: boolean): NavigationAction | undefined {
+  if (typeof target === 'string') return CommonActions.navigate(target);
+  if (isDataDrivenSingleAction(target) && isLegacyV4Action(target.payload)) {
+    return CommonActions.navigate(target.payload.routeName, target.payload.params);
+  }
+  if (isCommonAction(target) || isStackAction(target)) return target;
+  if (!isLegacyV4Action(target)) return undefined;
+  const name = convertLegacyScreenName(target.routeName);
+  return isNavigatePush ? StackActions.push(name, target.params) : CommonActions.navigate(name, target.params);
+}
+
+/** Someone who is signed in stays where they are. */
+function actionForUnknownTarget(target: unknown): NavigationAction | undefined {
+  addSentryBreadcrumb({
+    message: `Navigate function was passed an action that was not able to handle: ${JSON.stringify(target)}.`,
+  });
+  return userDataService.userLoggedIn() ? undefined : resetToRoutes([{ name: 'AuthenticationPolicy' }]);
+}
+
+async function resetToAuth(routeName: RouteName): Promise<void> {
+  await navigationReady;
+  const routes = rootRoutes();
+  if (routes.length !== 1 || routes[0]?.name !== routeName) {
+    dispatchNavigationWithRetry(resetToRoutes([{ name: routeName }]));
+  }
+}
+
+/** Takes a screen out of the stack, wherever it lies. */
+async function resetWithoutScreen(routeName: RouteName): Promise<void> {
+  await navigationReady;
+  if (!navigationRef.isReady()) {
+    addSentryBreadcrumb({
+      message: 'Tried to reset without a screen before the root state existed',
+      data: { routeName },
+    });
+    return;
+  }
+  const routes = rootRoutes();
+  const remaining = routes.filter(({ name }) => name !== routeName);
+  if (remaining.length > 0 && remaining.length < routes.length) {
+    dispatchNavigationWithRetry(resetToRoutes(remaining.map(({ name, params }) => ({ name, params }))));
+  }
+}
+
+function hasRoute(routeName: RouteName): boolean {
+  if (navigationRef.isReady()) return rootRoutes().some(({ name }) => name === routeName);
+  addSentryBreadcrumb({ message: 'Tried to check hasRoute but navigator was not ready', data: { routeName } });
+  return false;
+}
+
+function rootRoutes(): readonly { name: string; params?: object }[] {
+  return (navigationRef.isReady() && navigationRef.getRootState()?.routes) || [];
+}
+
+function resetToRoutes(routes: { name: string; params?: object }[]): NavigationAction {
+  return CommonActions.reset({ index: routes.length - 1, routes });
+}
+
+/** Functions can't travel in parameters: the kit may store them, and the server's are texts. Leaves a trace of each. */
+export function checkNavigationParams(screenName: string, params: RouteParams): void {
+  Object.entries(params)
+    .filter(([, value]) => typeof value === 'function')
+    .forEach(([key]) => {
+      addSentryBreadcrumb({
+        message: `Forbidden key in ${screenName}: ${key}. Refactor navigation actions to not pass functions.`,
+      });
+    });
+}

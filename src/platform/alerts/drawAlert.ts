@@ -1,0 +1,47 @@
+import { element, openDialog } from '../browserDialog';
+import type { AlertButton, AlertContent } from './types';
+
+const buttonColors = { default: '#1a5fb4', cancel: '#5e5c64', destructive: '#c01c28' };
+
+/** Draws the alert on the page, when there is one, and gives the function that takes it away. */
+export function drawAlert(
+  { title, message, buttons = [], cancelable }: AlertContent,
+  onPress: (button: AlertButton) => void,
+  onDismiss: () => void,
+): (() => void) | undefined {
+  if (typeof document === 'undefined') return undefined;
+  const dismiss = () => cancelable && onDismiss();
+
+  const heading = element('h2', { margin: '0 0 8px', fontSize: '18px' }, title);
+  const text = element('p', { margin: '0', whiteSpace: 'pre-line', overflowWrap: 'anywhere' }, message ?? '');
+  const row = element('div', {
+    display: 'flex',
+    flexWrap: 'wrap',
+    justifyContent: 'flex-end',
+    gap: '8px',
+    marginTop: '16px',
+  });
+  row.append(...buttons.map((button) => drawButton(button, () => onPress(button))));
+
+  const body = element('div', { padding: '24px 24px 12px' }, heading, text, row);
+  const dialog = openDialog(
+    { width: 'min(320px, 85vw)', borderRadius: '12px', color: '#241f31', font: '16px/1.5 system-ui, sans-serif' },
+    [body],
+    dismiss,
+  );
+  dialog.role = 'alertdialog';
+  dialog.ariaLabel = title;
+  dialog.addEventListener('click', ({ target }) => target === dialog && dismiss());
+  return () => dialog.remove();
+}
+
+function drawButton({ text, style = 'default' }: AlertButton, onPress: () => void): HTMLButtonElement {
+  const button = element(
+    'button',
+    { minWidth: '48px', minHeight: '48px', padding: '0 8px', border: 'none', background: 'none', font: 'inherit' },
+    text,
+  );
+  Object.assign(button.style, { color: buttonColors[style], fontWeight: '600', cursor: 'pointer' });
+  button.addEventListener('click', onPress);
+  return button;
+}

@@ -1,0 +1,1 @@
+export { showLocalAlert as showAlert } from './local';

@@ -1,0 +1,1 @@
+export { createLocalAnalyticsClient as createAnalyticsClient } from './local';

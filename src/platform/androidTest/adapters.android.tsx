@@ -1,0 +1,456 @@
+import { nativeCalls, secrets } from './phone';
+
+import { readdirSync } from 'node:fs';
+import { extname, join } from 'node:path';
+
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Alert, AppState, BackHandler, Linking } from 'react-native';
+
+import { getAdvertisingId } from '../advertisingId';
+import { showAlert } from '../alerts';
+import { createAnalyticsClient } from '../analyticsClient';
+import { FrameAnimation } from '../animation';
+import { appState } from '../appState';
+import { asyncStore } from '../asyncStore';
+import { attribution } from '../attribution';
+import { exitApp, onBackKey } from '../backKey';
+import { biometrics } from '../biometrics';
+import { hideBootSplash } from '../bootSplash';
+import { copyText } from '../clipboard';
+import { connectivity } from '../connectivity';
+import { DatePicker } from '../datePicker';
+import { deviceInfo } from '../deviceInfo';
+import { logFacebookAppEvent } from '../facebookEvents';
+import { files } from '../files';
+import { logFirebaseAnalyticsEvent } from '../firebaseEvents';
+import { flags } from '../flags';
+import { playHaptic } from '../haptics';
+import { CachedImage, prefetchImages } from '../imageView';
+import { inAppBrowser } from '../inAppBrowser';
+import { openKeyValueStore } from '../keyValueStore';
+import { linkOpener } from '../linkOpener';
+import { links } from '../links';
+import { locale } from '../locale';
+import { messaging } from '../messaging';
+import { monitoring } from '../monitoring';
+import { onNotificationReceived } from '../notifications';
+import { PdfView } from '../pdfView';
+import { performanceMonitor } from '../performanceMonitor';
+import { permissions } from '../permissions';
+import { random } from '../random';
+import { secureStore } from '../secureStore';
+import { openShareSheet } from '../share';
+import { askForRating } from '../storeReview';
+import { WebView } from '../webView';
+import { mmkvFiles } from './mmkv';
+
+/** A call, what it gives, and the native method that it has to reach with these parameters. */
+type Row = [name: string, call: () => unknown, gives: unknown, reaches?: string, ...parameters: unknown[]];
+
+const { anything, objectContaining } = expect;
+
+/** The vendors' scripts are loaded at their first use. */
+const patience = { timeout: 15_000 };
+
+async function checkCall(...[, call, gives, ...reaches]: Row): Promise<void> {
+  nativeCalls.length = 0;
+  expect(await call()).toEqual(gives);
+  if (reaches.length) await waitFor(() => expect(nativeCalls).toContainEqual(reaches), patience);
+}
+
+const somebody = { key: '42', appVersion: '6.0.0', operatingSystem: 'android', operatingSystemVersion: 35 };
+const container = { addListener: jest.fn(), getCurrentRoute: jest.fn(), canGoBack: jest.fn() };
+const analytics = createAnalyticsClient();
+const credentials = { username: 'ada@example.com', password: 'secret' };
+const consent = { isUserSubjectToGdpr: true, hasConsentForDataUsage: false, hasConsentForAdsPersonalization: false };
+
+const services: Row[] = [
+  [
+    'monitoring.start',
+    () => monitoring.start((data) => data),
+    undefined,
+    'RNSentry.initNativeSdk',
+    objectContaining({ environment: 'production', tracesSampleRate: 0.2, enableNdk: false }),
+  ],
+  [
+    'monitoring.addBreadcrumb',
+    () => monitoring.addBreadcrumb({ message: 'tap' }),
+    undefined,
+    'RNSentry.addBreadcrumb',
+    objectContaining({ message: 'tap' }),
+  ],
+  [
+    'monitoring.setUser',
+    () => monitoring.setUser({ id: '42', isTestUser: 'false' }),
+    undefined,
+    'RNSentry.setUser',
+    { id: '42' },
+    { isTestUser: 'false' },
+  ],
+  [
+    'monitoring.setContext',
+    () => monitoring.setContext('app', { id: 'x' }),
+    undefined,
+    'RNSentry.setContext',
+    'app',
+    { id: 'x' },
+  ],
+  [
+    'monitoring.captureException',
+    () => monitoring.captureException(new Error('x')),
+    undefined,
+    'RNSentry.captureEnvelope',
+    anything(),
+    anything(),
+  ],
+  ['monitoring.startSpan', () => monitoring.startSpan('work', async () => 'done'), 'done'],
+  ['monitoring.wrapRoot', () => monitoring.wrapRoot(() => null), expect.any(Function)],
+  ['monitoring.trackNavigation', () => monitoring.trackNavigation({ current: container }), undefined],
+  ['monitoring.crashNative', () => monitoring.crashNative(), undefined, 'RNSentry.crash'],
+
+  [
+    'performanceMonitor.start',
+    () => performanceMonitor.start(),
+    undefined,
+    'DdSdk.initialize',
+    objectContaining({ clientToken: 'datadog-token', service: 'com.zorvane.Mobile' }),
+  ],
+  [
+    'performanceMonitor.recordMeasurement',
+    () => performanceMonitor.recordMeasurement('load', 5, { from: 'launch' }),
+    undefined,
+    'DdRum.stopAction',
+    'CUSTOM',
+    'load',
+    { from: 'launch' },
+    anything(),
+  ],
+  [
+    'performanceMonitor.trackViews',
+    () => performanceMonitor.trackViews(container as never, ({ name }) => name),
+    undefined,
+  ],
+
+  ['analyticsClient.start', () => analytics.start(), undefined],
+  ['analyticsClient.logEvent', () => analytics.logEvent('Home--View', { data: 1 }), undefined],
+  ['analyticsClient.setUserId', () => analytics.setUserId('42'), undefined],
+  ['analyticsClient.setUserProperties', () => analytics.setUserProperties({ disease: '01' }), undefined],
+  ['analyticsClient.flush', () => analytics.flush(), undefined],
+  ['analyticsClient.getSessionId', () => analytics.getSessionId(), expect.any(Number)],
+
+  [
+    'flags.readBoolean before the start',
+    () => flags.readBoolean('test-flag', false),
+    { value: false, errorKind: 'CLIENT_NOT_READY' },
+  ],
+  ['flags.start', () => flags.start(somebody), undefined],
+  ['flags.readBoolean', () => flags.readBoolean('test-flag', false), { value: true }],
+  ['flags.readString', () => flags.readString('other', 'default'), { value: 'default', errorKind: 'FLAG_NOT_FOUND' }],
+  ['flags.identify', () => flags.identify(somebody), undefined],
+  ['flags.onChange', () => flags.onChange('test-flag', () => {})(), undefined],
+  ['flags.isInitialized', () => flags.isInitialized(), true],
+  ['flags.setOffline', () => flags.setOffline(), undefined],
+  ['flags.setOnline', () => flags.setOnline(), undefined],
+  ['flags.isOffline', () => flags.isOffline(), false],
+
+  [
+    'messaging.start',
+    () => messaging.start(async () => 'token'),
+    undefined,
+    'RNIterableAPI.initializeWithApiKey',
+    'iterable-key',
+    objectContaining({ autoPushRegistration: true, expiringAuthTokenRefreshPeriod: 600 }),
+    anything(),
+  ],
+  [
+    'messaging.setEmail',
+    () => messaging.setEmail('ada@example.com', 'token'),
+    undefined,
+    'RNIterableAPI.setEmail',
+    'ada@example.com',
+    'token',
+  ],
+  [
+    'messaging.updateEmail',
+    () => messaging.updateEmail('eve@example.com'),
+    undefined,
+    'RNIterableAPI.updateEmail',
+    'eve@example.com',
+    undefined,
+  ],
+  [
+    'messaging.trackEvent',
+    () => messaging.trackEvent('navigate-Home', {}),
+    undefined,
+    'RNIterableAPI.trackEvent',
+    'navigate-Home',
+    {},
+  ],
+  ['messaging.getLastPushPayload', () => messaging.getLastPushPayload(), { itbl: { messageId: 'push-1' } }],
+  [
+    'notifications',
+    () => onNotificationReceived(() => {})(),
+    undefined,
+    'NotificationEmitter.addListener',
+    'NotificationReceived',
+    anything(),
+  ],
+
+  [
+    'links.subscribe',
+    () => links.subscribe({ onOpenStart() {}, onOpenComplete() {} })(),
+    undefined,
+    'RNBranch.redeemInitSessionResult',
+  ],
+  ['links.openURL', () => links.openURL('zorvane://open'), undefined, 'RNBranch.openURL', 'zorvane://open', {}],
+
+  [
+    'attribution.setConsent',
+    () => attribution.setConsent(consent),
+    undefined,
+    'RNAppsFlyer.setConsentData',
+    objectContaining({ isUserSubjectToGDPR: true, hasConsentForDataUsage: false }),
+  ],
+  [
+    'attribution.start',
+    () => attribution.start(),
+    'started',
+    'RNAppsFlyer.initSdkWithPromise',
+    { devKey: 'appsflyer-key', isDebug: false, onInstallConversionDataListener: false },
+  ],
+  [
+    'attribution.setCustomerUserId',
+    () => attribution.setCustomerUserId('zrv-42'),
+    undefined,
+    'RNAppsFlyer.setCustomerUserId',
+    'zrv-42',
+    anything(),
+  ],
+  [
+    'attribution.logEvent',
+    () => attribution.logEvent('c100'),
+    undefined,
+    'RNAppsFlyer.logEventWithPromise',
+    'c100',
+    {},
+  ],
+  ['attribution.getInstallId', () => attribution.getInstallId(), 'install-1'],
+  ['facebookEvents', () => logFacebookAppEvent('c100'), undefined, 'FBAppEventsLogger.logEvent', 'c100', 0, {}],
+  [
+    'firebaseEvents',
+    () => logFirebaseAnalyticsEvent('c100'),
+    undefined,
+    'NativeRNFBTurboAnalytics.logEvent',
+    'c100',
+    {},
+  ],
+];
+
+const phone: Row[] = [
+  ['asyncStore.getItem', () => asyncStore.getItem('key'), null],
+  [
+    'asyncStore.setItem',
+    () => asyncStore.setItem('key', 'text'),
+    undefined,
+    'RNC_AsyncSQLiteDBStorage.multiSet',
+    [['key', 'text']],
+    anything(),
+  ],
+  [
+    'asyncStore.removeItem',
+    () => asyncStore.removeItem('key'),
+    undefined,
+    'RNC_AsyncSQLiteDBStorage.multiRemove',
+    ['key'],
+    anything(),
+  ],
+  ['asyncStore.getAllKeys', () => asyncStore.getAllKeys(), ['key']],
+  ['asyncStore.multiGet', () => asyncStore.multiGet(['key']), [['key', null]]],
+  ['asyncStore.multiRemove', () => asyncStore.multiRemove(['key']), undefined],
+  ['secureStore.setCredentials', () => secureStore.setCredentials('ZorvaneMobileApp', credentials), undefined],
+  ['secureStore.getCredentials', () => secureStore.getCredentials('ZorvaneMobileApp'), credentials],
+  [
+    'secureStore.removeCredentials',
+    () => secureStore.removeCredentials('ZorvaneMobileApp'),
+    undefined,
+    'ExpoSecureStore.deleteValueWithKeyAsync',
+    'ZorvaneMobileApp',
+    {},
+  ],
+  ['secureStore.getSecret', () => secureStore.getSecret('none'), null],
+  [
+    'deviceInfo',
+    () => ({ ...deviceInfo }),
+    objectContaining({
+      readableVersion: '6.0.0',
+      bundleId: 'com.zorvane.app',
+      uniqueId: 'device-1',
+      modelId: 'Phone 1',
+      fontScale: 2,
+    }),
+  ],
+  ['deviceInfo.userAgent', () => deviceInfo.userAgent(), 'Phone browser'],
+  ['locale', () => ({ ...locale }), { country: 'DE', timeZone: 'Europe/Berlin', isGdprRegion: true }],
+  [
+    'connectivity.fetch',
+    () => connectivity.fetch(),
+    objectContaining({ isConnected: true, isInternetReachable: true }),
+  ],
+  ['appState.current', () => appState.current(), 'active'],
+  ['biometrics.getSensor', () => biometrics.getSensor(), { available: true, type: 'Biometrics' }],
+  [
+    'biometrics.prompt',
+    () => biometrics.prompt('Confirm'),
+    { success: false },
+    'ExpoLocalAuthentication.authenticateAsync',
+    objectContaining({ promptMessage: 'Confirm', disableDeviceFallback: true }),
+  ],
+  ['inAppBrowser.warmup', () => inAppBrowser.warmup(), undefined, 'ExpoWebBrowser.warmUpAsync', undefined],
+  ['inAppBrowser.isAvailable', () => inAppBrowser.isAvailable(), true],
+  [
+    'inAppBrowser.openAuth',
+    () => inAppBrowser.openAuth('https://example.com/login', 'zorvane://'),
+    { type: 'cancel' },
+    'ExpoWebBrowser.openBrowserAsync',
+    'https://example.com/login',
+    objectContaining({ showTitle: false }),
+  ],
+  ['inAppBrowser.close', () => inAppBrowser.close(), undefined, 'ExpoWebBrowser.dismissBrowser'],
+  [
+    'permissions.check',
+    () => permissions.check('camera'),
+    'denied',
+    'RNPermissions.check',
+    'android.permission.CAMERA',
+  ],
+  [
+    'permissions.request',
+    () => permissions.request('fineLocation'),
+    'granted',
+    'RNPermissions.request',
+    'android.permission.ACCESS_FINE_LOCATION',
+  ],
+  ['permissions.request notifications', () => permissions.request('notifications'), 'granted'],
+  ['permissions.check appTracking', () => permissions.check('appTracking'), 'unavailable'],
+  ['files.temporaryDirectory', () => files.temporaryDirectory, '/cache'],
+  [
+    'files.writeBase64',
+    () => files.writeBase64('/cache/a.pdf', 'QQ=='),
+    undefined,
+    'FileSystemFile.write',
+    'QQ==',
+    { encoding: 'base64' },
+  ],
+  ['files.deleteFile', () => files.deleteFile('/cache/a.pdf'), undefined, 'FileSystemFile.delete'],
+  ['files.fetchAsBase64', () => files.fetchAsBase64('https://example.com/a.pdf'), 'QQ=='],
+  [
+    'share a text',
+    () => openShareSheet({ message: 'text', title: 'title' }),
+    { success: true },
+    'ShareModule.share',
+    { title: 'title', message: 'text' },
+    'title',
+  ],
+  [
+    'share a file',
+    () => openShareSheet({ type: 'application/pdf', url: 'file:///cache/a.pdf' }),
+    { success: true },
+    'ExpoSharing.shareAsync',
+    'file:///cache/a.pdf',
+    { mimeType: 'application/pdf' },
+  ],
+  ['random.bytes', () => random.bytes(3).length, 3],
+  ['random.uuid', () => random.uuid(), 'uuid-1'],
+  ['random.sha256', () => random.sha256(new Uint8Array(2)), new Uint8Array(32)],
+  ['haptics', () => playHaptic('impactLight'), undefined, 'ExpoHaptics.performHapticsAsync', 'keyboard-tap'],
+  ['clipboard', () => copyText('text'), undefined, 'ExpoClipboard.setStringAsync', 'text', {}],
+  ['storeReview', () => askForRating({ preferInApp: true }), undefined, 'ExpoStoreReview.requestReview'],
+  ['bootSplash', () => hideBootSplash(), undefined, 'ExpoSplashScreen.hide'],
+  ['advertisingId', () => getAdvertisingId(), { id: 'advertising-1' }],
+  [
+    'imageView.prefetchImages',
+    () => prefetchImages(['https://example.com/a.png']),
+    undefined,
+    'ExpoImage.prefetch',
+    ['https://example.com/a.png'],
+    'memory-disk',
+    undefined,
+  ],
+];
+
+test.each([...services, ...phone])('%s', checkCall);
+
+test("the framework's own facilities", async () => {
+  const heard = jest.fn(() => true);
+  const listen = (emitter: { addEventListener: unknown }) =>
+    jest
+      .spyOn(emitter as typeof Linking, 'addEventListener')
+      .mockClear()
+      .mockReturnValue({ remove: heard } as never);
+
+  const listeners = [listen(AppState), listen(BackHandler), listen(Linking)];
+  [appState.subscribe(heard), onBackKey(heard), linkOpener.onURL(heard)].forEach((stop) => stop());
+  listeners.forEach((listener) => expect(listener).toHaveBeenCalledTimes(1));
+  expect(heard).toHaveBeenCalledTimes(3);
+
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation();
+  showAlert({ title: 'Title', message: 'Message' });
+  expect(alert).toHaveBeenCalledWith('Title', 'Message', undefined, { cancelable: false });
+
+  const exit = jest.spyOn(BackHandler, 'exitApp').mockImplementation();
+  exitApp();
+  expect(exit).toHaveBeenCalled();
+});
+
+test('an encrypted store takes over what lay in clear, and is empty once its key is lost', () => {
+  openKeyValueStore('auth-refresh ').set('token', 'abc');
+
+  const open = () => openKeyValueStore('auth-refresh ', { encrypted: true });
+  expect(open().getString('token')).toBe('abc');
+  expect(open().getString('token')).toBe('abc');
+  const readable = [...mmkvFiles.values()].filter(({ encryptionKey }) => !encryptionKey);
+  expect(readable.some(({ values }) => values.has('token'))).toBe(false);
+
+  Object.keys(secrets).forEach((name) => delete secrets[name]);
+  expect(open().getAllKeys()).toEqual([]);
+});
+
+test('a web view hears its page and keeps it from leaving the web', async () => {
+  const onMessage = jest.fn();
+  render(<WebView source={{ uri: 'https://example.com' }} onMessage={onMessage} testID="view" />);
+  const view = await screen.findByTestId('view', {}, patience);
+
+  fireEvent(view, 'message', { nativeEvent: { data: 'done', url: 'https://example.com/end' } });
+  expect(onMessage).toHaveBeenCalledWith({ text: 'done', pageAddress: 'https://example.com/end' });
+
+  nativeCalls.length = 0;
+  fireEvent(view, 'shouldStartLoadWithRequest', { nativeEvent: { url: 'intent://pay', lockIdentifier: 7 } });
+  expect(nativeCalls).toContainEqual(['RNCWebViewModule.shouldStartLoadWithLockIdentifier', false, 7]);
+});
+
+test('a date picker asks for the date, then for the time', async () => {
+  const onConfirm = jest.fn();
+  render(<DatePicker mode="datetime" date={new Date(0)} onConfirm={onConfirm} onCancel={jest.fn()} />);
+  await waitFor(() => expect(onConfirm).toHaveBeenCalledWith(new Date(Date.UTC(2026, 4, 1, 9, 30))), patience);
+});
+
+test('pictures, animations and documents are drawn', async () => {
+  render(
+    <>
+      <CachedImage source="https://example.com/a.png" alt="A picture" />
+      <FrameAnimation source={{ v: '5' }} testID="animation" />
+      <PdfView uri="https://example.com/a.pdf" testID="document" />
+    </>,
+  );
+  await screen.findByLabelText('A picture', {}, patience);
+  await screen.findByTestId('animation', {}, patience);
+  await waitFor(() => expect(screen.getByTestId('document')).not.toBeEmptyElement(), patience);
+});
+
+test('the bundler finds the adapters of the phone: it prefers a ".ts" file for all platforms to a ".android.tsx"', () => {
+  const folders = readdirSync(join(__dirname, '..'), { withFileTypes: true }).filter((entry) => entry.isDirectory());
+  for (const { name } of folders) {
+    const indexes = readdirSync(join(__dirname, '..', name)).filter((file) => file.startsWith('index.'));
+    expect([name, new Set(indexes.map((file) => extname(file))).size]).toEqual([name, indexes.length ? 1 : 0]);
+  }
+});

@@ -1,0 +1,1 @@
+export { LocalFrameAnimation as FrameAnimation } from './local';

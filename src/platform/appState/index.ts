@@ -1,0 +1,1 @@
+export { localAppState as appState } from './local';

@@ -1,0 +1,1 @@
+export { localAsyncStore as asyncStore } from './local';

@@ -1,0 +1,1 @@
+export { exitLocalApp as exitApp, onLocalBackKey as onBackKey } from './local';

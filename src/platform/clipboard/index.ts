@@ -1,0 +1,1 @@
+export { copyLocalText as copyText } from './local';

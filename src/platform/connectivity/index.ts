@@ -1,0 +1,2 @@
+export { localConnectivity as connectivity } from './local';
+export { useConnectivity } from './useConnectivity';

@@ -1,0 +1,1 @@
+export { LocalDatePicker as DatePicker } from './local';

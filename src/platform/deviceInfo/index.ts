@@ -1,0 +1,1 @@
+export { localDeviceInfo as deviceInfo } from './local';

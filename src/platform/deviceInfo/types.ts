@@ -1,0 +1,13 @@
+export interface DeviceInfo {
+  /** The app's version as people see it; begins with three numbers. */
+  readonly readableVersion: string;
+  readonly bundleId: string;
+  /** Stays the same for this app on this device. */
+  readonly uniqueId: string;
+  readonly modelId: string;
+  readonly osVersion: string | number;
+  /** How much larger than usual the person has asked texts to be; 1 is the usual size. */
+  readonly fontScale: number;
+  /** What the device's web pages call themselves. */
+  userAgent(): Promise<string>;
+}

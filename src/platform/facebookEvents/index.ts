@@ -1,0 +1,1 @@
+export { logLocalFacebookEvent as logFacebookAppEvent } from './local';

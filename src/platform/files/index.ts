@@ -1,0 +1,1 @@
+export { localFiles as files } from './local';

@@ -1,0 +1,1 @@
+export { logLocalFirebaseEvent as logFirebaseAnalyticsEvent } from './local';

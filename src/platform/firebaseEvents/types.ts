@@ -1,0 +1,2 @@
+/** Rejects when the event can't be handed over. */
+export type LogFirebaseAnalyticsEvent = (name: string) => Promise<void>;

@@ -1,0 +1,1 @@
+export { localFlags as flags } from './local';

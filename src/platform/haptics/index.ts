@@ -1,0 +1,4 @@
+import type { PlayHaptic } from './types';
+
+/** A browser has no haptics. */
+export const playHaptic: PlayHaptic = () => {};

@@ -1,0 +1,5 @@
+export {
+  getLocalImageSize as getImageSize,
+  LocalCachedImage as CachedImage,
+  prefetchLocalImages as prefetchImages,
+} from './local';

@@ -1,0 +1,1 @@
+export { localInAppBrowser as inAppBrowser } from './local';

@@ -1,0 +1,1 @@
+export { openLocalKeyValueStore as openKeyValueStore } from './local';

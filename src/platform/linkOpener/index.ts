@@ -1,0 +1,1 @@
+export { localLinkOpener as linkOpener } from './local';

@@ -1,0 +1,1 @@
+export { localLinks as links } from './local';

@@ -1,0 +1,1 @@
+export { localLocale as locale } from './local';

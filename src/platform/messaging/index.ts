@@ -1,0 +1,1 @@
+export { localMessaging as messaging } from './local';

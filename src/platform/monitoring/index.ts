@@ -1,0 +1,1 @@
+export { localMonitoring as monitoring } from './local';

@@ -1,0 +1,1 @@
+export { LocalPdfView as PdfView } from './local';

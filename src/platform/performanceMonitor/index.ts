@@ -1,0 +1,1 @@
+export { localPerformanceMonitor as performanceMonitor } from './local';

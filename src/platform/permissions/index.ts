@@ -1,0 +1,1 @@
+export { localPermissions as permissions } from './local';

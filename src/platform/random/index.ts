@@ -1,0 +1,1 @@
+export { localRandom as random } from './local';

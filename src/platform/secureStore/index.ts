@@ -1,0 +1,1 @@
+export { localSecureStore as secureStore } from './local';

@@ -1,0 +1,1 @@
+export { openLocalShareSheet as openShareSheet } from './local';

@@ -1,0 +1,1 @@
+export { askForLocalRating as askForRating } from './local';

@@ -1,0 +1,1 @@
+export { LocalWebView as WebView } from './local';

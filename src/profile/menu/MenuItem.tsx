@@ -1,0 +1,57 @@
+import { Pressable, StyleSheet } from 'react-native';
+
+import { navigateToNotificationsPermissionsRequest } from '#/analytics/permissions/notificationsPermission';
+import { useArePushNotificationsEnabled } from '#/analytics/permissions/permissions';
+import { IconBySvgPath } from '#/design/icons/IconByKey';
+import { LabelLarge } from '#/design/typography';
+import { executeAction } from '#/navigation/actions/executeAction';
+import { navigationService } from '#/navigation/navigationService';
+
+import type { NotificationMenuItem, ProfileMenuItem } from './profileMenu';
+
+/** One row of the profile's menu. */
+export function MenuItem({ menuItem }: { menuItem: ProfileMenuItem }) {
+  if (menuItem.type === 'notification') return <NotificationItem menuItem={menuItem} />;
+  return <MenuRow {...menuItem} onPress={() => void executeAction(menuItem.onPressAction)} />;
+}
+
+function NotificationItem({ menuItem }: { menuItem: NotificationMenuItem }) {
+  const { enabledLabel, disabledLabel, onPressAction } = menuItem;
+  const isAllowed = useArePushNotificationsEnabled();
+
+  async function press() {
+    await executeAction(onPressAction);
+    if (isAllowed) await navigationService.navigateWithAction('ManageNotifications');
+    else navigateToNotificationsPermissionsRequest();
+  }
+
+  return <MenuRow {...menuItem} label={isAllowed ? enabledLabel : disabledLabel} onPress={() => void press()} />;
+}
+
+interface MenuRowProps extends Pick<ProfileMenuItem, 'testID' | 'iconLeft' | 'iconRight'> {
+  label: string;
+  onPress: () => void;
+}
+
+function MenuRow({ testID, iconLeft, iconRight, label, onPress }: MenuRowProps) {
+  return (
+    <Pressable
+      testID={testID}
+      accessibilityRole="button"
+      onPress={onPress}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <IconBySvgPath svgPath={iconLeft} />
+      <LabelLarge emphasis="medium" style={styles.label}>
+        {label}
+      </LabelLarge>
+      {iconRight ? <IconBySvgPath svgPath={iconRight} /> : null}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 48, paddingVertical: 12 },
+  pressed: { opacity: 0.5 },
+  label: { flex: 1, marginHorizontal: 16 },
+});

@@ -1,0 +1,127 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { trackError } from '#/analytics/errors';
+import { logAnalyticsEvent } from '#/analytics/events';
+import { handleNotificationsPermissionsNextAction } from '#/analytics/permissions/notificationsPermission';
+import { enablePushNotifications } from '#/analytics/push/pushPermission';
+import { useAnalyticsViewEvent } from '#/analytics/viewTracking/useAnalyticsViewEvent';
+import { useAppLoading } from '#/app/appLoading';
+import { refetchQueries } from '#/app/queries/queryClient';
+import { FixedFooter } from '#/design/page/FixedFooter';
+import { StandardPage } from '#/design/page/StandardPage';
+import { ProgressBar } from '#/design/ProgressBar';
+import { BodyMedium } from '#/design/typography';
+import { CheckboxGroup } from '#/journeys/answers/CheckboxGroup';
+
+import {
+  INTERESTED_IN_FEATURE_KEYS,
+  INTERESTED_IN_FEATURE_LABELS,
+  isInterestedInFeatureKey,
+} from './interestedInFeatureKeys';
+import { useOnboardingContent, useSetInterestedInFeatures } from './onboardingContent';
+import { OnboardingDataMmkvCache } from './onboardingDataStore';
+import { QuestionTitle } from './QuestionTitle';
+import { usePageSave } from './usePageSave';
+
+const BUILT_IN_FEATURES = INTERESTED_IN_FEATURE_KEYS.map((key) => ({ key, label: INTERESTED_IN_FEATURE_LABELS[key] }));
+
+/** Asks what the person wants to see, and whether the app may send notifications about it. */
+export function InterestedInFeatures() {
+  const { data: content, isLoading } = useOnboardingContent();
+  const store = new OnboardingDataMmkvCache();
+  const [selectedKeys, setSelectedKeys] = useState(() => store.getChosenInterestedInFeatureKeys() ?? []);
+  const [error, setError] = useState<string | null>(null);
+  const { mutateAsync: sendInterests } = useSetInterestedInFeatures();
+  const { isFocused } = useNavigation();
+  const { isSaving, saveAndGoOn } = usePageSave((cause) =>
+    trackError('An error occurred while saving interested in features', { error: cause }),
+  );
+  const isBusy = isLoading || isSaving;
+  useAnalyticsViewEvent('InterestedInFeatures--View');
+  useLoadingOverlayWhile(isLoading);
+
+  function toggle(key: string) {
+    if (!isInterestedInFeatureKey(key)) trackError('Invalid interested in feature key', { key });
+    else if (selectedKeys.includes(key)) setSelectedKeys(selectedKeys.filter((selected) => selected !== key));
+    else setSelectedKeys([...selectedKeys, key]);
+  }
+
+  function pressNext() {
+    logAnalyticsEvent('InterestedInFeatures--Click', { button_name: 'next', feature_keys: selectedKeys });
+    if (selectedKeys.length === 0) {
+      setError('Please select at least one option');
+      return;
+    }
+    setError(null);
+    const save = () => {
+      // The next page waits for the answers to these two; this one leads there as soon as notifications are settled.
+      void enablePushNotifications(goOn).catch((cause) => {
+        trackError(cause);
+        return goOn();
+      });
+      store.setValue('chosenInterestedInFeatureKeys', selectedKeys);
+      return sendInterests(selectedKeys);
+    };
+    void saveAndGoOn(save, () => {});
+  }
+
+  async function goOn() {
+    void refetchQueries(['arePushNotificationsEnabled']);
+    if (!isFocused()) return;
+    await handleNotificationsPermissionsNextAction({
+      routeName: content?.showCareTeam ? 'CareTeam' : 'PersonalizationLoader',
+      params: { isOnboarding: true },
+    });
+  }
+
+  return (
+    <StandardPage
+      testID="InterestedInFeatures"
+      footerComponent={
+        <FixedFooter
+          primaryButtonProps={{
+            buttonText: 'Next',
+            testID: 'QuestionNextButton',
+            icon: 'arrow-right',
+            contentStyle: styles.iconLast,
+            loading: isBusy,
+            disabled: isBusy,
+            onPress: pressNext,
+          }}
+          errorProps={{ error, setError, duration: 5000 }}
+        />
+      }
+    >
+      <ProgressBar type="determinate" progress={0.8} />
+      <QuestionTitle testID="QuestionTitleText">What are you most interested in right now?</QuestionTitle>
+      <BodyMedium testID="QuestionSubheaderText">
+        This will help us tailor content and notifications to your needs. Select all that apply.
+      </BodyMedium>
+      <View style={styles.options}>
+        <CheckboxGroup
+          items={content?.interestedInFeatures?.length ? content.interestedInFeatures : BUILT_IN_FEATURES}
+          selectedKeys={selectedKeys}
+          onSelect={toggle}
+          itemRootTestID="MultiSelectCheckboxOption"
+          pendingQuery={isBusy}
+        />
+      </View>
+    </StandardPage>
+  );
+}
+
+/** Without a page of its own to wait on, loading is shown over the whole app. */
+function useLoadingOverlayWhile(isLoading: boolean) {
+  const { setAppLoading } = useAppLoading();
+  useEffect(() => {
+    setAppLoading(isLoading);
+    return () => setAppLoading(false);
+  }, [isLoading, setAppLoading]);
+}
+
+const styles = StyleSheet.create({
+  iconLast: { flexDirection: 'row-reverse' },
+  options: { marginTop: 32 },
+});

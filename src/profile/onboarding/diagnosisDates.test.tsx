@@ -1,0 +1,114 @@
+import { runInThisContext } from 'node:vm';
+
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { setQueryData } from '#/app/queries/queryClient';
+import { registerUser } from '#/auth/registerUser';
+import { navigationService } from '#/navigation/navigationService';
+import { localEvents } from '#/platform/localEvents';
+
+import { PreRegistrationMmkvCache } from '../preRegistration/preRegistrationStore';
+import { backend, openRoutes, openScreen, press, requests, signIn } from '../testing';
+import { InitialDiagnosisDate } from './InitialDiagnosisDate';
+import { MetastaticDiagnosisDate } from './MetastaticDiagnosisDate';
+
+function setZone(zone: string) {
+  const process: NodeJS.Process = runInThisContext('process');
+  process.env.TZ = zone;
+}
+
+/** Sets the phone's clock; everything goes on running. */
+function setHour(hour: number) {
+  const now = new Date();
+  now.setHours(hour, 0, 0, 0);
+  jest.useFakeTimers({
+    now,
+    doNotFake: [
+      'hrtime', 'nextTick', 'performance', 'queueMicrotask', 'requestAnimationFrame', 'cancelAnimationFrame',
+      'setImmediate', 'clearImmediate', 'setInterval', 'clearInterval', 'setTimeout', 'clearTimeout',
+    ],
+  });
+}
+
+afterEach(() => {
+  jest.useRealTimers();
+  setZone('UTC');
+});
+
+async function pickDay(day: string) {
+  await press('DateTimePickerButton');
+  fireEvent(screen.getByLabelText('Date'), 'change', { target: { value: day } });
+  await press('DateTimePickerPickerConfirmButton');
+}
+
+const sentBodies = (name: string) =>
+  requests.filter((request) => request.name === name).map(({ body }) => JSON.parse(JSON.stringify(body)));
+const MIDNIGHT = '2024-05-01T00:00:00.000Z';
+
+describe.each(['America/Los_Angeles', 'Asia/Tokyo'])('in %s', (zone) => {
+  test.each([8, 22])('at %i:00 the picked day is registered, shown again and sent back as that day', async (hour) => {
+    setZone(zone);
+    setHour(hour);
+    const answers = new PreRegistrationMmkvCache();
+    await answers.setPreRegistrationValue('userRole', 'patient');
+    await answers.setPreRegistrationValue('patientStatus', 'in-treatment');
+    await answers.setPreRegistrationValue('diseaseSlug', 'breast_cancer');
+    openScreen({ InitialDiagnosisDate }, { isOnboarding: true }, ['AuthenticationRegister']);
+    await pickDay('2024-05-01');
+    await press('Next');
+    await waitFor(() => expect(openRoutes()).toEqual(['AuthenticationRegister']));
+    screen.unmount();
+
+    await signIn();
+    await registerUser({ username: 'grace', attributes: {} }, false);
+    expect(sentBodies('post /users/register')).toMatchObject([{ initialDiagnosisDate: MIDNIGHT }]);
+
+    setQueryData(['userProfile'], { id: 1, cohorts: [], initialDiagnosisDate: MIDNIGHT });
+    openScreen({ InitialDiagnosisDate }, undefined, ['BottomTabNavigator']);
+    await screen.findByText('May 01, 2024');
+    await press('Next');
+    await waitFor(() => expect(openRoutes()).toEqual(['BottomTabNavigator']));
+    expect(sentBodies('put /users/set-diagnosis-date')).toEqual([{ initialDiagnosisDate: MIDNIGHT }]);
+  });
+});
+
+test('only a failed save keeps people on the page, with their date', async () => {
+  await signIn();
+  backend.switches.fail({ path: '/users/set-diagnosis-date', status: 500, times: 4 });
+  openScreen({ InitialDiagnosisDate }, undefined, ['BottomTabNavigator']);
+  await pickDay('2024-05-01');
+  await press('Next');
+  await screen.findByText('Something went wrong, please try again.', undefined, { timeout: 5000 });
+  screen.getByText('May 01, 2024');
+
+  backend.switches.fail({ path: '/navigation/structure', status: 404, times: 9 });
+  await press('Next');
+  await waitFor(() => expect(openRoutes()).toEqual(['BottomTabNavigator']), { timeout: 5000 });
+  expect(localEvents.errors.at(-1)?.message).toContain('404');
+});
+
+test('in the journey the day is the answer to a step; without one the step counts as seen', async () => {
+  await signIn();
+  openScreen({ InitialDiagnosisDate }, { isLongitudinalJourney: true }, ['LongitudinalJourneyQuestionPage']);
+  await press('Next');
+  await waitFor(() => expect(openRoutes()).toHaveLength(2));
+  expect(sentBodies('post /longitudinal-journey/visitStep')).toEqual([{ stepKey: 'initialDiagnosisDate' }]);
+  act(() => navigationService.navigationRef.goBack());
+  await pickDay('2024-05-01');
+  await press('Next');
+  await waitFor(() => expect(openRoutes()).toHaveLength(2));
+  const answer = { stepKey: 'initialDiagnosisDate', answer: MIDNIGHT };
+  expect(sentBodies('post /longitudinal-journey/saveAnswer')).toEqual([answer]);
+});
+
+test.each([
+  ['breast_cancer', ' with metastatic (Stage IV) breast cancer?', 'non-metastatic or DCIS stage'],
+  ['leukemia', ' with metastatic (Stage IV) leukemia?', 'non-metastatic stage'],
+  ['other', '?', 'non-metastatic stage'],
+  ['unheard_of', '?', 'non-metastatic stage'],
+])('the question names the cancer "%s" as people do', async (disease, title, hint) => {
+  setQueryData(['userProfile'], { id: 1, cohorts: [], disease });
+  openScreen({ MetastaticDiagnosisDate });
+  await screen.findByText(`When were you diagnosed${title}`);
+  screen.getByText(new RegExp(hint));
+});

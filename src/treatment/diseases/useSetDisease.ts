@@ -1,0 +1,88 @@
+import { trackError } from '#/analytics/errors';
+import { MARKETING_EVENT, marketingEventService } from '#/analytics/marketing/marketingEventService';
+import { setAnalyticsUserProperties } from '#/analytics/userProperties';
+import { invalidateQueries, refetchQueries } from '#/app/queries/queryClient';
+import type { AppQueryKey } from '#/app/queries/queryKeys';
+import { useSyncMutation } from '#/app/queries/useSyncMutation';
+import type { UserProfileData } from '#/app/user/userProfile';
+import { useUserProfile } from '#/app/user/useUserProfile';
+import { reloadAppActionsAsync } from '#/navigation/appActions';
+import { navigationStructureService } from '#/navigation/structure/navigationStructureService';
+import { refreshAfterSave } from '#/profile/onboarding/refreshAfterSave';
+import { PreRegistrationMmkvCache } from '#/profile/preRegistration/preRegistrationStore';
+
+import { refreshTimelineData } from '../timeline/refreshTimelineData';
+import { diseasesService, GENERIC_CANCER_CONTENT_GROUP_NAME, type Disease } from './diseasesService';
+
+interface Choice {
+  disease: Disease;
+  /** There is no account yet: the choice stays on the device. */
+  isOnboarding: boolean;
+}
+
+/** What the server chooses by the user's cancer. */
+const QUERIES_BY_DISEASE: AppQueryKey[] = [
+  'communityFeedComponent', 'featuredComponent', 'feeds', 'highlightsComponent', 'home', 'journeysComponent',
+  'journeysSteps', 'matchingTrialsComponent', 'news', 'newsComponent', 'pinnedContentComponent', 'resources',
+  'resourcesComponent', 'treatmentOptionsComponent', 'webinarsComponent', 'welcomeComponent', 'wrapupsComponent',
+];
+
+/**
+ * Stores the user's cancer and gives the content group that introduces it. Only storing can fail; what goes with it is
+ * reported. A second call while one runs is the caller's to prevent.
+ */
+export function useSetDisease() {
+  const profile = useUserProfile();
+  const { mutateAsync, isPending, variables } = useSyncMutation(async ({ disease, isOnboarding }: Choice) => {
+    const { slug, marketingCode, onboardingIntroContentGroupName } = disease;
+    const introduction = onboardingIntroContentGroupName || GENERIC_CANCER_CONTENT_GROUP_NAME;
+    await setAnalyticsUserProperties({ disease: slug, marketingDiseaseCode: marketingCode }).catch(trackError);
+    if (isOnboarding) await keepForRegistration(slug, introduction);
+    else await saveToProfile(slug, profile);
+    return introduction;
+  });
+
+  return {
+    mutateAsync,
+    isLoading: isPending,
+    isDiseasePending: (slug: string) => isPending && variables.disease.slug === slug,
+  };
+}
+
+async function keepForRegistration(slug: string, introduction: string): Promise<void> {
+  const answers = new PreRegistrationMmkvCache();
+  await Promise.all([
+    answers.setPreRegistrationValue('diseaseSlug', slug),
+    answers.setPreRegistrationValue('diseaseIntroContentGroupName', introduction, false),
+  ]);
+  reportingFailure(() => {
+    const role = answers.getUserRole();
+    const events = [
+      MARKETING_EVENT.USER_NOT_REGISTERED_SELECTED_CANCER,
+      marketingEventService.isUserPatient(role) && MARKETING_EVENT.USER_NOT_REGISTERED_SELECTED_CANCER_WHILE_PATIENT,
+      marketingEventService.isUserActivePatient(role, answers.getPatientStatus()) &&
+        MARKETING_EVENT.USER_NOT_REGISTERED_SELECTED_CANCER_WHILE_ACTIVE_PATIENT,
+    ];
+    for (const event of events) if (event) marketingEventService.logMarketingEventImmediate(event);
+  });
+}
+
+async function saveToProfile(slug: string, { userRole, patient_status }: Partial<UserProfileData>): Promise<void> {
+  await diseasesService.setDisease(slug);
+  reportingFailure(() => marketingEventService.logMarketingForUserRegisteredSelectedCancer(userRole, patient_status));
+  await refreshAfterSave([
+    refetchQueries(['userProfile']),
+    navigationStructureService.refetchNavigation(),
+    reloadAppActionsAsync(),
+    refreshTimelineData(),
+    ...QUERIES_BY_DISEASE.map((name) => invalidateQueries([name])),
+  ]);
+}
+
+function reportingFailure(step: () => void): void {
+  try {
+    step();
+  } catch (error) {
+    trackError(error);
+  }
+}
