@@ -1,7 +1,6 @@
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
-config.resolver.assetExts.push('woff2');
 
 // The app's pictures are drawn as SVG: browsers show the drawing itself, the phone the PNG rendered from it.
 const isOwnPicture = (name, { originModulePath }) =>

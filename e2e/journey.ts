@@ -1,15 +1,14 @@
 import assert from 'node:assert/strict';
-import { mkdirSync, readFileSync } from 'node:fs';
-import { createRequire } from 'node:module';
+import { mkdirSync } from 'node:fs';
 import { after, before, test } from 'node:test';
 
 import type { Browser, BrowserContext, Page } from 'playwright-core';
 
 import { startDemoBackend } from '../demo/server';
+import { findAccessibilityFaults } from '../scripts/accessibility';
 import { launchBrowser } from '../scripts/browser';
 import { buildForBrowser } from '../scripts/webBuild';
 
-const axeSource = readFileSync(createRequire(import.meta.url).resolve('axe-core/axe.min.js'), 'utf8');
 const smallPhone = { width: 360, height: 780 };
 const failuresFolder = 'pictures/failures';
 
@@ -22,7 +21,7 @@ export interface Journey {
   sees(text: string | RegExp): Promise<void>;
   seesPart(testID: string): Promise<void>;
   /** Fails on every serious finding of the accessibility check on what is shown now. */
-  isAccessible(except?: string[]): Promise<void>;
+  isAccessible(): Promise<void>;
   /** Changes what the demo backend does, as its page /demo can. */
   demo(path: string, body?: object): Promise<unknown>;
 }
@@ -68,7 +67,16 @@ function journeyOn(page: Page, context: BrowserContext, origin: string): Journey
     type: (testID, text) => part(testID).fill(text),
     sees: (text) => page.getByText(text).filter({ visible: true }).first().waitFor(),
     seesPart: (testID) => part(testID).waitFor(),
-    isAccessible: (except = []) => checkAccessibility(page, except),
+    async isAccessible() {
+      // A button under the pointer is paler, and so is, for a moment, what fades in or out.
+      await page.mouse.move(0, 0);
+      let faults = await findAccessibilityFaults(page);
+      if (faults.length > 0) {
+        await page.waitForTimeout(400);
+        faults = await findAccessibilityFaults(page);
+      }
+      assert.deepEqual(faults, [], `Accessibility faults at ${page.url()}`);
+    },
     demo: async (path, body) => {
       const response = await fetch(`${origin}/api/demo/${path}`, {
         method: body ? 'POST' : 'GET',
@@ -79,16 +87,4 @@ function journeyOn(page: Page, context: BrowserContext, origin: string): Journey
       return response.json();
     },
   };
-}
-
-async function checkAccessibility(page: Page, except: string[]): Promise<void> {
-  await page.evaluate(axeSource);
-  const findings = await page.evaluate(async () => {
-    const { axe } = window as unknown as { axe: typeof import('axe-core') };
-    const { violations } = await axe.run(document, { resultTypes: ['violations'] });
-    return violations
-      .filter(({ impact }) => impact === 'serious' || impact === 'critical')
-      .map(({ id, nodes }) => ({ id, where: nodes.slice(0, 5).map(({ html }) => html.slice(0, 200)) }));
-  });
-  assert.deepEqual(findings.filter(({ id }) => !except.includes(id)), [], `Accessibility findings at ${page.url()}`);
 }

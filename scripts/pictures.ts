@@ -5,8 +5,9 @@ import type { BrowserContext } from 'playwright-core';
 
 import { startDemoBackend } from '../demo/server';
 import { ROOT_SCREENS } from '../src/navigation/routes';
+import { findAccessibilityFaults } from './accessibility';
 import { launchBrowser } from './browser';
-import { sampleParameters, signedOutRoutes } from './sampleParameters';
+import { sampleParameters } from './sampleParameters';
 import { signIn } from './signedIn';
 import { buildForBrowser } from './webBuild';
 
@@ -15,85 +16,100 @@ const USUAL_TEXT_SIZE = 16;
 const AT_ONCE = 4;
 const SHEET_COLUMNS = 8;
 
+type Samples = ReturnType<typeof sampleParameters>;
+
 /**
- * `npm run pictures [-- --scale=2] [route …]`: opens each named route as a sample account sees it and saves a picture of
- * it, and one sheet with all of them. Without a name, every route whose screen exists.
+ * `npm run pictures [-- --scale=2] [--size=412x915] [name …]`: opens each named route as a sample account sees it, saves
+ * a picture of it and one sheet with all of them, and prints what is hard to use for people with disabilities. A name
+ * is a route or one of the samples; without a name, every route whose screen exists and every sample.
  */
 async function takePictures(): Promise<void> {
   const words = process.argv.slice(2);
-  const fontScale = Number(words.find((word) => word.startsWith('--scale='))?.slice('--scale='.length) ?? 1);
-  const named = words.filter((word) => !word.startsWith('--'));
-  const routes = named.length > 0 ? named : existingRoutes();
+  const setting = (name: string) => words.find((word) => word.startsWith(`--${name}=`))?.split('=')[1];
+  const fontScale = Number(setting('scale') ?? 1);
+  const [width = 360, height = 780] = (setting('size') ?? '').split('x').filter(Boolean).map(Number);
 
   const browser = await launchBrowser();
   const backend = await startDemoBackend({ port: 0, webRoot: await buildForBrowser(), quiet: true });
-  const signedIn = await signIn(browser, backend.origin, 'staff@example.com');
-  const contexts = {
-    signedIn: await browser.newContext(signedIn),
-    signedOut: await browser.newContext({ ...signedIn, storageState: undefined }),
-  };
-  for (const context of Object.values(contexts)) await enlargeText(context, fontScale);
+  const samples = sampleParameters(backend.origin);
+  const asked = words.filter((word) => !word.startsWith('--'));
+  const names = asked.length > 0 ? asked : [...new Set([...existingRoutes(), ...Object.keys(samples)])].sort();
+  const context = await browser.newContext({
+    ...(await signIn(browser, backend.origin, 'staff@example.com')),
+    viewport: { width, height },
+    // Letters stand at their true distances only on a fine screen.
+    deviceScaleFactor: 2,
+  });
+  await enlargeText(context, fontScale);
+  await keepPagesUncovered(context);
 
   mkdirSync(folder, { recursive: true });
-  const waiting = [...routes];
+  const waiting = [...names];
   const takeNext = async (): Promise<void> => {
-    const route = waiting.shift();
-    if (!route) return;
-    const context = signedOutRoutes.has(route) ? contexts.signedOut : contexts.signedIn;
-    await takePicture(context, addressOf(backend.origin, route), fileOf(route));
+    const name = waiting.shift();
+    if (!name) return;
+    await takePicture(context, addressOf(backend.origin, name, samples), name);
     await takeNext();
   };
   await Promise.all(Array.from({ length: AT_ONCE }, takeNext));
-  writeFileSync(`${folder}/sheet.png`, drawSheet(routes));
-  console.log(`${routes.length} pictures are in ${folder}/, all of them on ${folder}/sheet.png.`);
+  writeFileSync(`${folder}/sheet.png`, drawSheet(names, width, height));
+  console.log(`${names.length} pictures are in ${folder}/, all of them on ${folder}/sheet.png.`);
 
   await browser.close();
   await backend.stop();
 }
 
-const fileOf = (route: string) => `${folder}/${route}.png`;
+const fileOf = (name: string) => `${folder}/${name}.png`;
 
 function existingRoutes(): string[] {
   return Object.entries(ROOT_SCREENS)
     .filter(([, { load }]) => load !== ROOT_SCREENS.AddMedication.load)
     .map(([route]) => route)
-    .filter((route) => route !== 'AuthLoading');
+    .filter((route) => route !== 'AuthLoading')
+    .concat('Discover', 'News');
 }
 
 /** A link that opens the app on the route. */
-function addressOf(origin: string, route: string): string {
-  const payload = { routeName: route, params: sampleParameters[route] };
+function addressOf(origin: string, name: string, samples: Samples): string {
+  const payload = { routeName: name.split('.')[0], params: samples[name] };
   const action = { type: 'navigate', requiresVersionGt: '0.0.0', payload };
-  return `${origin}/?encAppAction=${encodeURIComponent(btoa(JSON.stringify(action)))}`;
+  return `${origin}/?encAppAction=${encodeURIComponent(Buffer.from(JSON.stringify(action)).toString('base64'))}`;
 }
 
 /** The app takes the browser's own text size as the phone's. */
 async function enlargeText(context: BrowserContext, fontScale: number): Promise<void> {
   await context.addInitScript((size) => {
-    document.documentElement.style.fontSize = `${size}px`;
+    // The page is there by then, and the app has not started yet.
+    document.addEventListener('readystatechange', () => (document.documentElement.style.fontSize = `${size}px`));
   }, USUAL_TEXT_SIZE * fontScale);
 }
 
-async function takePicture(context: BrowserContext, address: string, file: string): Promise<void> {
+/** Without the sheet that the server puts in front of Home now and then. */
+async function keepPagesUncovered(context: BrowserContext): Promise<void> {
+  await context.route('**/modals/modal/*', (route) => route.fulfill({ json: {} }));
+}
+
+async function takePicture(context: BrowserContext, address: string, name: string): Promise<void> {
   const page = await context.newPage();
   await page.goto(address);
   await page.waitForLoadState('networkidle').catch(() => {});
   await page.waitForTimeout(2500);
-  await page.screenshot({ path: file });
+  await page.screenshot({ path: fileOf(name) });
+  for (const fault of await findAccessibilityFaults(page)) console.log(`${name}: ${fault}`);
   await page.close();
 }
 
-function drawSheet(routes: string[]): Buffer {
-  const [width, height, label] = [360, 780, 28];
-  const rows = Math.ceil(routes.length / SHEET_COLUMNS);
-  const cells = routes.map((route, index) => {
+function drawSheet(names: string[], width: number, height: number): Buffer {
+  const label = 28;
+  const rows = Math.ceil(names.length / SHEET_COLUMNS);
+  const cells = names.map((name, index) => {
     const x = (index % SHEET_COLUMNS) * (width + 12);
     const y = Math.floor(index / SHEET_COLUMNS) * (height + label + 12);
-    const picture = readFileSync(fileOf(route)).toString('base64');
-    return `<text x="${x + 4}" y="${y + 20}" font-size="18" font-family="sans-serif">${route}</text>
+    const picture = readFileSync(fileOf(name)).toString('base64');
+    return `<text x="${x + 4}" y="${y + 20}" font-size="18" font-family="sans-serif">${name}</text>
       <image x="${x}" y="${y + label}" width="${width}" height="${height}" href="data:image/png;base64,${picture}"/>`;
   });
-  const size = { width: Math.min(routes.length, SHEET_COLUMNS) * (width + 12), height: rows * (height + label + 12) };
+  const size = { width: Math.min(names.length, SHEET_COLUMNS) * (width + 12), height: rows * (height + label + 12) };
   const sheet = `<svg xmlns="http://www.w3.org/2000/svg" width="${size.width}" height="${size.height}">
     <rect width="100%" height="100%" fill="#ccc"/>${cells.join('')}</svg>`;
   return new Resvg(sheet, { fitTo: { mode: 'zoom', value: 0.6 } }).render().asPng();

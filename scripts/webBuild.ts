@@ -3,8 +3,12 @@ import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 
+import { finishPage } from './webPage';
+
 const buildsFolder = '.cache/web';
-const sources = ['src', 'public', 'index.ts', 'app.config.ts', 'babel.config.js', 'metro.config.js', 'package-lock.json'];
+const sources = [
+  'src', 'public', 'index.ts', 'app.config.ts', 'babel.config.js', 'metro.config.js', 'package-lock.json', 'scripts/webPage.ts',
+];
 const settingPattern = /^(RN_|zorvix)/;
 
 /** No build asks a server for anything; both switches make the released files smaller. */
@@ -28,6 +32,7 @@ export async function buildForBrowser({ verbose = false } = {}): Promise<string>
   const unfinished = `${folder}-${process.pid}`;
   mkdirSync(buildsFolder, { recursive: true });
   await exportApp('web', unfinished, { verbose });
+  finishPage(unfinished);
   if (existsSync(folder)) rmSync(unfinished, { recursive: true });
   else renameSync(unfinished, folder);
   removeOldBuilds();

@@ -89,6 +89,34 @@ export const sampleUsers: readonly SampleUser[] = [
       marketingDiseaseCode: '01',
     },
   },
+  {
+    email: 'apple@example.com',
+    loginType: 'Apple ID',
+    description: 'Tomas, who signs in with Apple',
+    joinedDaysAgo: 20,
+    identity: { given_name: 'Tomas', family_name: 'Lind', birthdate: '02/14/1959' },
+    profile: {
+      userRole: 'patient',
+      patient_status: 'in-remission',
+      disease: 'prostate_cancer',
+      marketingDiseaseCode: '03',
+    },
+  },
+  {
+    email: 'facebook@example.com',
+    loginType: 'Facebook',
+    description: 'Mila, who signs in with Facebook',
+    joinedDaysAgo: 10,
+    identity: { given_name: 'Mila', family_name: 'Novak', birthdate: '07/21/1980' },
+    profile: {
+      userRole: 'caregiver',
+      patient_status: 'just-diagnosed',
+      doesCaregiverKnowPatientDiagnosis: true,
+      isNonPatient: true,
+      disease: 'non_small_cell_lung_cancer',
+      marketingDiseaseCode: '02',
+    },
+  },
 ];
 
 interface SampleAccount {

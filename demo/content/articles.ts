@@ -1,6 +1,7 @@
-import { navigate } from '../actions';
+import { navigate, openArticle } from '../actions';
 import type { Api } from '../api';
 import { findArticle } from './articleFiles';
+import { articleAfter } from './discoverData';
 import { notFound } from '../refusal';
 import { sampleDocuments } from './sampleDocuments';
 
@@ -44,10 +45,20 @@ function articleDocument(name: string, origin: string): ContentGraph | undefined
     pages: {
       [name]: {
         header: { title: article.title },
-        content: [image, { type: 'markdown', markdown: article.markdown }],
+        content: [image, { type: 'markdown', markdown: article.markdown }, ...readOn(articleAfter(name))],
         fixedFooter: name.startsWith('onboarding-intro-') ? onboardingFooter : undefined,
         viewAnalytics: { eventName: 'StaticContent--View', eventData: { document: name } },
       },
     },
   };
+}
+
+function readOn(name = ''): Page['content'] {
+  const article = findArticle(name);
+  if (!article) return [];
+  const button = { buttonType: 'navigationListCompactCard', title: article.title, action: openArticle(name) };
+  return [
+    { type: 'markdown', markdown: '### Read on' },
+    { type: 'actionButton', button },
+  ];
 }

@@ -3,11 +3,18 @@ import { diseaseInSentence } from '../treatment/diseasesData';
 import { articleCard } from './articleFiles';
 import type { PageElement } from './homeData';
 
+/** Articles that one reads one after the other. */
 const shelves = {
   'Everyday life': ['eating-when-nothing-tastes-right', 'sleep', 'a-short-walk'],
   'How you feel': ['fatigue', 'anxiety', 'depression'],
   'Understanding treatment': ['words-you-will-hear', 'second-opinion', 'clinical-trials-explained'],
 };
+
+/** What to read after an article; nothing after the last of its shelf. */
+export function articleAfter(name: string): string | undefined {
+  const shelf = Object.values(shelves).find((names) => names.includes(name)) ?? [];
+  return shelf[shelf.indexOf(name) + 1];
+}
 
 export function discoverOrder(disease: string | undefined, origin: string): PageElement[] {
   return [

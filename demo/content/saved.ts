@@ -4,6 +4,7 @@ import { perAccount } from '../auth/accounts';
 import { idFrom, number, oneOf, optional, read, record, text } from '../input';
 import { page } from '../paging';
 import { notFound } from '../refusal';
+import type { PageElement } from './homeData';
 import { bookmarkCard, bookmarkLabels, sampleNotes, type Bookmark, type Note } from './savedData';
 import { everyKindOfElement } from './sampleElements';
 
@@ -39,17 +40,11 @@ export function savedRoutes(api: Api): void {
 
   api.get('/bookmark/screen/list', ({ account, query, origin }) => {
     const bookmarks = bookmarksOf(account);
-    const overview = Object.entries(bookmarkLabels).flatMap(([type, label]) => {
+    const overview: PageElement[] = Object.entries(bookmarkLabels).flatMap(([type, label]) => {
       const count = bookmarks.filter((one) => one.type === type).length;
       return count ? [categoryCard(type, label, count, origin)] : [];
     });
-    return {
-      ...page(overview, '/bookmark/screen/list', query),
-      screenRenderType: 'cardPageFlatList',
-      topContent: overview.length
-        ? undefined
-        : { type: 'subtitleRow', subtitle: 'Nothing saved yet. Tap the bookmark above an article to keep it here.' },
-    };
+    return { ...page(overview.length > 0 ? overview : [nothingSaved], '/bookmark/screen/list', query), screenRenderType: 'cardPageFlatList' };
   });
 
   api.get('/bookmark/screen/detail', ({ account, query, origin }) => {
@@ -92,6 +87,12 @@ function remove(items: { id: number }[], id: number, what: string): void {
   if (index < 0) throw notFound(what);
   items.splice(index, 1);
 }
+
+const nothingSaved: PageElement = {
+  key: 'nothing',
+  type: 'subtitleRow',
+  subtitle: 'Nothing saved yet. Tap the bookmark above an article to keep it here.',
+};
 
 function categoryCard(type: string, label: string, count: number, origin: string) {
   return {

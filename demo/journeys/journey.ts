@@ -3,7 +3,14 @@ import type { Api } from '../api';
 import { perAccount, type Account } from '../auth/accounts';
 import { anything, idFrom, optional, read, record, text } from '../input';
 import { notFound } from '../refusal';
-import { journeySections, oldAnswers, type JourneySection, type JourneyStep, type LandingPage } from './journeyData';
+import {
+  journeySections,
+  leaveJourney,
+  oldAnswers,
+  type JourneySection,
+  type JourneyStep,
+  type LandingPage,
+} from './journeyData';
 
 interface Journey {
   answers: Map<string, unknown>;
@@ -157,10 +164,9 @@ function farewell({ key, farewell: page, steps }: JourneySection, account: Accou
 
 function landingPage(stepKey: string, sectionKey: string, { picture, ...texts }: LandingPage, origin: string, more: object) {
   const headerImage = { uri: `${origin}/media/${picture}` };
-  return {
-    key: stepKey,
-    action: navigatePush('LongitudinalJourneyLandingPage', { stepKey, sectionKey, ...texts, headerImage, ...more }),
-  };
+  const wayOut = { enableCloseButton: true, closeButtonAction: leaveJourney };
+  const params = { stepKey, sectionKey, ...texts, headerImage, ...wayOut, ...more };
+  return { key: stepKey, action: navigatePush('LongitudinalJourneyLandingPage', params) };
 }
 
 function isAnswered(step: JourneyStep, account: Account, journey: Journey): boolean {

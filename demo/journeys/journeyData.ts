@@ -40,6 +40,13 @@ const settingsNames = {
   date: 'dateInputProps',
 } satisfies Record<QuestionType, string>;
 
+/** Back to where the journey was entered. */
+export const leaveJourney = navigate('PersonalizationLoader', {
+  isOnboarding: false,
+  nextRouteName: 'Profile',
+  restoreLongitudinalJourneyEntryPoint: true,
+});
+
 /** The app may return to the page it has open (navigate) or put another on top (navigatePush): both occur. */
 function question(
   key: string,
@@ -59,6 +66,7 @@ function question(
         questionType,
         stepKey: key,
         sectionKey,
+        cancelAction: leaveJourney,
         [settingsNames[questionType]]: { ...settings, currentAnswer },
       }),
   };

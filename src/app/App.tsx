@@ -1,9 +1,8 @@
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { StatusBar } from 'react-native';
 
 import { withSentryWrappedApp } from '#/analytics/errors';
 import { useIterable } from '#/analytics/push/useIterable';
 import { useAmplifyListeners } from '#/auth/authListener';
-import { useFontsReady } from '#/design/fonts';
 import { useDeepLinks } from '#/navigation/deepLinks';
 import { RootNavigator } from '#/navigation/RootNavigator';
 
@@ -20,18 +19,12 @@ export function App() {
   useDeepLinks();
   useIterable();
   useNotificationListeners();
-  // Start-up goes on meanwhile; text is seen once it has its font, so that none jumps.
-  const areFontsReady = useFontsReady();
   return (
     <AppProviders>
-      <View style={[styles.app, !areFontsReady && styles.unseen]}>
-        <RootNavigator />
-      </View>
+      <RootNavigator />
       <StatusBar barStyle="dark-content" backgroundColor="white" animated />
     </AppProviders>
   );
 }
-
-const styles = StyleSheet.create({ app: { flex: 1 }, unseen: { opacity: 0 } });
 
 export default withSentryWrappedApp(App);

@@ -1,6 +1,6 @@
-import { PersistQueryClientProvider } from '@tanstack/react-query-persist-client';
+import { SafeAreaProviderCompat } from '@react-navigation/elements';
 import type { PropsWithChildren } from 'react';
-import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { CommunityProvider } from '#/community/communityContext';
 import { ConfirmProfileModalProvider } from '#/community/confirmProfileModal';
@@ -35,8 +35,7 @@ import { AppErrorContextProvider, useAppErrorMessageContextProviderValue } from 
 import { AppLoadingContextProvider, useAppLoadingContextProviderValue } from './appLoading';
 import { GestureRoot } from './GestureRoot';
 import { NetworkConnectivityCheck } from './NetworkConnectivityCheck';
-import { appPersistOptions } from './queries/persistence';
-import { queryClient } from './queries/queryClient';
+import { PersistedQueryProvider } from './queries/PersistedQueryProvider';
 
 /**
  * Everything that screens share. The shared values are made once and watched by those who need them: a toast or a focused
@@ -45,8 +44,9 @@ import { queryClient } from './queries/queryClient';
 export function AppProviders({ children }: PropsWithChildren) {
   return (
     <ErrorBoundary>
-      <PersistQueryClientProvider client={queryClient} persistOptions={appPersistOptions}>
-        <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+      <PersistedQueryProvider>
+        {/* Without measures to begin with, a browser would draw nothing at first. */}
+        <SafeAreaProvider initialMetrics={SafeAreaProviderCompat.initialMetrics}>
           <ThemeProvider>
             <PageProviders>
               <HostProviders>
@@ -60,7 +60,7 @@ export function AppProviders({ children }: PropsWithChildren) {
             </PageProviders>
           </ThemeProvider>
         </SafeAreaProvider>
-      </PersistQueryClientProvider>
+      </PersistedQueryProvider>
     </ErrorBoundary>
   );
 }

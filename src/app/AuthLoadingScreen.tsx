@@ -3,6 +3,7 @@ import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { addSentryBreadcrumb, trackError } from '#/analytics/errors';
 import splashImage from '#/assets/SplashImage.png';
+import { Delayed } from '#/design/feedback/Delayed';
 import { LoadingAnimation } from '#/design/feedback/LoadingAnimation';
 import { COLORS } from '#/design/tokens/colors';
 import { appState } from '#/platform/appState';
@@ -13,6 +14,8 @@ import { appLifecycleService } from './lifecycle/appLifecycleService';
 import { useQuery } from './queries/useQuery';
 import { useAppState } from './signals';
 
+/** Most starts are over by then, and do without the animation's player. */
+const ANIMATION_DELAY = 1000;
 const LONG_WAIT = 8000;
 const ENDLESS_WAIT = 9000;
 const FIRST_PAUSE = 2000;
@@ -36,7 +39,9 @@ export function AuthLoadingScreen() {
     <View style={styles.screen} testID="AuthLoadingScreen">
       <Image source={splashImage} style={styles.splash} resizeMode="contain" accessibilityIgnoresInvertColors />
       <View style={{ marginBottom: height / 4 }}>
-        <LoadingAnimation />
+        <Delayed milliseconds={ANIMATION_DELAY}>
+          <LoadingAnimation />
+        </Delayed>
       </View>
     </View>
   );

@@ -65,6 +65,8 @@ function createClient(): AxiosInstance {
     timeout: TIMEOUT_MS,
     // Paths also come from content and links: the identity headers must not follow one to another host.
     allowAbsoluteUrls: false,
+    // No cookie names the person: looking for one would hold up every request.
+    withXSRFToken: false,
   });
   Object.assign(client.defaults.headers.common, {
     'x-api-key': buildSettings.RN_ZORVIX_API_KEY,

@@ -54,6 +54,9 @@ const SESSION_STEPS: Steps = {
   setAnalyticsUserID: () => setAnalyticsUserID(null),
   startAnalyticsSession,
   clearAnalyticsUserProperties: () => clearAnalyticsUserProperties(),
+};
+
+const LOCAL_DATA_STEPS: Steps = {
   clearPersistedQueries: () => clientStorage.clearAll(),
   cleanupQueryClient: () => cleanupQueryClient(),
   clearUserData: () => userDataService.clearCache(),
@@ -91,14 +94,20 @@ export async function userInitiatedLogout(): Promise<void> {
  */
 export async function endPreviousSession(): Promise<void> {
   await running;
-  if (await hasSession()) await cleanUp({ ...SESSION_STEPS, resetIterableEmail });
+  if (await hasSession()) await cleanUp({ ...SESSION_STEPS, ...LOCAL_DATA_STEPS, resetIterableEmail });
 }
 
 async function logOut(): Promise<void> {
   // The flag is read for the person who leaves.
   const route = getLogoutRoute();
   await attempt('showOverlay', () => setAppLoadingAsync(true));
-  const isClean = await cleanUp({ ...SIGN_IN_STEPS, ...SESSION_STEPS });
+  const isClean = await cleanUp({
+    ...SIGN_IN_STEPS,
+    ...SESSION_STEPS,
+    // Pages that are still open would ask again for what is removed next.
+    closePages: async () => { if (requests.has('navigateToLogin')) await navigationService.resetToAuth(await route); await new Promise((r) => setTimeout(r, 0)); },
+    ...LOCAL_DATA_STEPS,
+  });
   if (!isClean) requests.add('navigateToLogin');
 
   const requestedSteps = { resetIterableEmail, navigateToLogin: async () => showLogin(await route) };

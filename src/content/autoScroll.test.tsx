@@ -12,7 +12,10 @@ import type { RouteName } from '#/navigation/routeTypes';
 import { numRoutesBetweenOriginAndTargetRoute, useAutoScrollContext } from './autoScroll';
 import { CardPageFlatList } from './pages/CardPageFlatList';
 
-jest.mock('react-native-safe-area-context', () => jest.requireActual('react-native-safe-area-context/jest/mock').default);
+jest.mock(
+  'react-native-safe-area-context',
+  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
+);
 
 const Stack = createNativeStackNavigator();
 const { navigationRef } = navigationService;

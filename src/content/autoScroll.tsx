@@ -71,8 +71,8 @@ function createAutoScroll(state: Watched<AutoScrollState>) {
 }
 
 /**
- * Tells, for the page shells, which routes a trip leads through: the one in front when it is armed, then each that gains
- * focus. Without an origin there is no trip to follow.
+ * Tells, for the page shells, which routes a trip leads through: the one in front when it is armed, then each that
+ * gains focus. Without an origin there is no trip to follow.
  */
 export function useAutoScrollRouteHistoryEffect(): void {
   const { name } = useRoute<RouteProp<Record<RouteName, object | undefined>>>();
@@ -113,7 +113,7 @@ function distanceOf({ originRoute, targetRoute, routeHistory }: AutoScrollState)
   return numRoutesBetweenOriginAndTargetRoute(originRoute, targetRoute, routeHistory);
 }
 
-/** How many places after the origin the target was reached; nothing unless both were visited. Tab frames don't count. */
+/** How many places after the origin the target was reached, tab frames aside; nothing unless both were visited. */
 export function numRoutesBetweenOriginAndTargetRoute(
   origin: string,
   target: string,

@@ -56,12 +56,24 @@ export const Text = ({ maxFontSizeMultiplier = FONT_MULTIPLIER, style, ...props 
   />
 );
 
+/** The kit's own sizes: a browser enlarges only sizes that it is given. */
+const INPUT_TEXT = { fontSize: 16 };
+const HELPER_TEXT = { fontSize: 12 };
+
 export const TextInput = ({ maxFontSizeMultiplier = FONT_MULTIPLIER, style, ...props }: TextInputProps) => (
-  <KitTextInput maxFontSizeMultiplier={maxFontSizeMultiplier} style={scaledTextStyle(style)} {...props} />
+  <KitTextInput
+    maxFontSizeMultiplier={maxFontSizeMultiplier}
+    style={scaledTextStyle([INPUT_TEXT, style], maxFontSizeMultiplier)}
+    {...props}
+  />
 );
 
 export const HelperText = ({ maxFontSizeMultiplier = FONT_MULTIPLIER, style, ...props }: HelperTextProps) => (
-  <KitHelperText maxFontSizeMultiplier={maxFontSizeMultiplier} style={scaledTextStyle(style)} {...props} />
+  <KitHelperText
+    maxFontSizeMultiplier={maxFontSizeMultiplier}
+    style={scaledTextStyle([HELPER_TEXT, style], maxFontSizeMultiplier)}
+    {...props}
+  />
 );
 
 export const TextInputIcon = KitTextInput.Icon;
@@ -73,12 +85,15 @@ export const ActivityIndicator = (props: ComponentProps<typeof KitActivityIndica
 
 const ariaStates = { checked: true, unchecked: false, indeterminate: 'mixed' } as const;
 
-const AppCheckbox = (props: ComponentProps<typeof KitCheckbox.Android>) => (
+/** Neither control has a text of its own. */
+type Named = { accessibilityLabel: string };
+
+const AppCheckbox = (props: ComponentProps<typeof KitCheckbox.Android> & Named) => (
   <KitCheckbox.Android aria-checked={ariaStates[props.status]} {...props} />
 );
 export const Checkbox = Object.assign(AppCheckbox, { Item: KitCheckbox.Item, Android: AppCheckbox });
 
-const AppRadioButton = (props: ComponentProps<typeof KitRadioButton.Android>) => (
+const AppRadioButton = (props: ComponentProps<typeof KitRadioButton.Android> & Named) => (
   <KitRadioButton.Android aria-checked={props.status && ariaStates[props.status]} {...props} />
 );
 export const RadioButton = Object.assign(AppRadioButton, {

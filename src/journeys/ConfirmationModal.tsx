@@ -28,7 +28,12 @@ export interface ConfirmationModalProps {
 }
 
 /** A question over every screen. The caller opens it through its handle; it closes by itself, then calls back. */
-export function ConfirmationModal({ dismissable = false, backdropOpacity = 0.6, ref, ...props }: ConfirmationModalProps) {
+export function ConfirmationModal({
+  dismissable = false,
+  backdropOpacity = 0.6,
+  ref,
+  ...props
+}: ConfirmationModalProps) {
   const [isVisible, setIsVisible] = useState(false);
   useImperativeHandle(ref, () => ({ show: () => setIsVisible(true) }));
 

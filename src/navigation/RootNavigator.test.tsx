@@ -9,7 +9,7 @@ import { APP_STORAGE_KEYS, AppAsyncStorage } from '#/app/storage/appAsyncStorage
 import { mmkvService } from '#/app/storage/mmkvService';
 import { userDataService } from '#/app/user/userDataService';
 import { hasSession } from '#/auth/session/session';
-import { useSetFooterHeight } from '#/design/page/fixedFooterContext';
+import { useFixedFooterContext } from '#/design/page/fixedFooterContext';
 import { AppContexts } from '#/design/testing';
 import { toastService } from '#/design/toast/toastService';
 import { useTooltipContext } from '#/design/tooltip/tooltipContext';
@@ -231,7 +231,7 @@ test('only a structure with other content draws the navigator again', async () =
   let setFooterHeight: (height: number) => void = () => {};
   let setTooltip: ReturnType<typeof useTooltipContext>['setVisibleTooltipKey'] = () => {};
   function Neighbour() {
-    setFooterHeight = useSetFooterHeight();
+    ({ setFooterHeight } = useFixedFooterContext());
     setTooltip = useTooltipContext().setVisibleTooltipKey;
     return null;
   }

@@ -18,9 +18,10 @@ import { hideBootSplash } from '#/platform/bootSplash';
 
 import { openInitialURL, prefixes } from './deepLinks';
 import { navigationService } from './navigationService';
+import { preloadHome } from './preloading';
 import { listScreens, useNavigationStructureScreens } from './registerScreens';
 import { reportUnhandledNavigation, returnToOpenRoute } from './rootRouter';
-import { BOTTOM_TAB_SCREENS, ROOT_SCREENS } from './routes';
+import { ROOT_SCREENS } from './routes';
 
 const Stack = createNativeStackNavigator();
 const ROOT_ENTRIES = listScreens(ROOT_SCREENS);
@@ -41,8 +42,13 @@ export function RootNavigator() {
 
   useEffect(() => {
     openInitialURL().catch(trackError);
-    preloadHome();
-    return onBackKey(goBackIfPossible);
+    // Start-up's first request goes out before: the screens load while it is under way.
+    const preloading = setTimeout(preloadHome);
+    const endBackKey = onBackKey(goBackIfPossible);
+    return () => {
+      clearTimeout(preloading);
+      endBackKey();
+    };
   }, []);
 
   function onReady() {
@@ -109,11 +115,6 @@ function RootStack() {
       {useNavigationStructureScreens(Stack, ROOT_ENTRIES)}
     </Stack.Navigator>
   );
-}
-
-/** Most people are at Home once start-up has found out who they are. A screen that fails to load says so itself. */
-function preloadHome(): void {
-  Promise.all([ROOT_SCREENS.BottomTabNavigator.load(), BOTTOM_TAB_SCREENS.Home.load()]).catch(() => {});
 }
 
 function goBackIfPossible(): boolean {

@@ -1,15 +1,20 @@
-import { Component, type ComponentType, lazy, Suspense, useEffect, useState } from 'react';
+import { Component, type ComponentType, lazy, Suspense } from 'react';
 
 import { trackError } from '#/analytics/errors';
 import { DefaultError } from '#/design/feedback/DefaultError';
+import { Delayed } from '#/design/feedback/Delayed';
 import { DefaultLoading } from '#/design/feedback/LoadingPage';
 
 type LoadScreen = () => Promise<ComponentType>;
 
-/** A spinner that comes up sooner only flickers. */
-const SPINNER_DELAY = 300;
-
 const screens = new Map<LoadScreen, ComponentType>();
+const preloaded = new Map<LoadScreen, ComponentType>();
+
+/** Loads a screen's code ahead: it is then drawn at once when it opens. One that fails to load says so itself. */
+export async function preloadScreen(load: LoadScreen): Promise<void> {
+  const content = await load().catch(() => undefined);
+  if (content) preloaded.set(load, content);
+}
 
 /** A screen whose code loads when it is first opened. The same function always gives the same component. */
 export function lazyScreen(load: LoadScreen): ComponentType {
@@ -26,7 +31,7 @@ function createLazyScreen(load: LoadScreen): ComponentType {
 
   /** Keeps a screen that can't be loaded or drawn from taking the others down. */
   return class LazyScreen extends Component<object, { Content: ComponentType; hasFailed: boolean }> {
-    override state = { Content: current, hasFailed: false };
+    override state = { Content: preloaded.get(load) ?? current, hasFailed: false };
 
     static getDerivedStateFromError() {
       return { hasFailed: true };
@@ -54,10 +59,9 @@ function createLazyScreen(load: LoadScreen): ComponentType {
 }
 
 function CalmLoading() {
-  const [isSlow, setIsSlow] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setIsSlow(true), SPINNER_DELAY);
-    return () => clearTimeout(timer);
-  }, []);
-  return isSlow && <DefaultLoading />;
+  return (
+    <Delayed milliseconds={300}>
+      <DefaultLoading />
+    </Delayed>
+  );
 }

@@ -8,6 +8,7 @@ import type { CognitoUser } from '#/auth/identity/types';
 import { logoutAndCleanUp } from '#/auth/logout';
 import { getPendingAuthMethod, hasEverLoggedIn } from '#/auth/pendingMethods';
 import { hasSession, refreshSessionIfNecessary } from '#/auth/session/session';
+import { prefetchHome } from '#/journeys/home/prefetchHome';
 import type { AppActionsPayload, DataDrivenAction } from '#/navigation/actions/dataDrivenAction';
 import { waitForBranchOnOpenComplete } from '#/navigation/deepLinks';
 import { navigationService } from '#/navigation/navigationService';
@@ -98,6 +99,7 @@ export class AppLifecycleService {
     }
 
     const user = userDataService._getUserProfileDataFromStorage();
+    if (user) prefetchHome();
     const appActions = user && (loaded?.appActions ?? (await userDataService._getAppActions()));
     if (!user || !appActions) return this.startFromServer(loaded);
 

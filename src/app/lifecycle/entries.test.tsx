@@ -134,6 +134,18 @@ test('a session that the server refuses ends, and the person is told', async () 
   expect(await hasSession()).toBe(false);
 });
 
+test('the pages of the person who leaves ask for nothing more', async () => {
+  await signInBeforehand();
+  await startApp();
+  await arriveAt('Home');
+  await waitFor(() => expect(requests).toContain('get /home/welcome'));
+  requests.length = 0;
+  await logoutAndCleanUp();
+  await arriveAt('AuthenticationLogin');
+  await new Promise((resolve) => setTimeout(resolve, 200));
+  expect(requests).toEqual(['post /auth/logout']);
+});
+
 test('what is answered after a logout reaches no store', async () => {
   await signInBeforehand();
   await startApp();

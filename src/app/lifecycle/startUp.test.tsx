@@ -57,7 +57,7 @@ test('a start asks for everything once, and with a profile on the device it wait
   await startApp();
   await arriveAt('Home');
   expect(getQueryData(['initialData'])).toBeUndefined();
-  expect(countRequests()).toMatchObject(ONCE);
+  await waitFor(() => expect(countRequests()).toMatchObject(ONCE));
 });
 
 test('offline, the person learns it; "Try again" leads on once there is a connection', async () => {

@@ -1,11 +1,10 @@
 import { QueryClientProvider } from '@tanstack/react-query';
-import { persistQueryClient, persistQueryClientRestore } from '@tanstack/react-query-persist-client';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 
 import { apiClient } from '#/app/apiClient';
 import { getWithNextPage, url, useAppInfiniteQuery } from '#/app/queries/paging';
-import { appPersistOptions, clientStorage } from '#/app/queries/persistence';
+import { clientStorage, persistQueries, restoreQueries } from '#/app/queries/persistence';
 import {
   cleanupQueryClient,
   getQueryData,
@@ -55,14 +54,11 @@ test('tries a failing query twice and keeps equal data as it is', async () => {
 });
 
 describe('what survives a restart', () => {
-  const restore = () => persistQueryClientRestore({ queryClient, ...appPersistOptions });
   let stopPersisting = () => {};
 
-  beforeEach(async () => {
+  beforeEach(() => {
     jest.useFakeTimers();
-    const [stop, restored] = persistQueryClient({ queryClient, ...appPersistOptions });
-    stopPersisting = stop;
-    await restored;
+    stopPersisting = persistQueries();
   });
   afterEach(() => stopPersisting());
 
@@ -76,7 +72,7 @@ describe('what survives a restart', () => {
 
     stopPersisting();
     queryClient.clear();
-    await restore();
+    restoreQueries();
     expect([['userProfile', 7], ['timeline'], ['home']].map((key) => queryClient.getQueryData(key))).toEqual([{ id: 7 }, undefined, 3]);
   });
 
@@ -85,7 +81,7 @@ describe('what survives a restart', () => {
     clientStorage.clearAll();
     await cleanupQueryClient();
     jest.advanceTimersByTime(5000);
-    await restore();
+    restoreQueries();
     expect(getQueryData(['userProfile'])).toBeUndefined();
   });
 });

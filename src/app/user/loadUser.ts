@@ -2,8 +2,7 @@ import { isAxiosError } from 'axios';
 
 import { addSentryBreadcrumb, trackError } from '#/analytics/errors';
 import { logEvent, trackPerformanceEvent } from '#/analytics/events';
-import { marketingEventService } from '#/analytics/marketing/marketingEventService';
-import { userConsentService } from '#/analytics/marketing/userConsentService';
+import { giveMarketingConsent } from '#/analytics/marketing/giveMarketingConsent';
 import { currentAuthenticationType } from '#/auth/identity/cognito';
 import type { CognitoUser } from '#/auth/identity/types';
 import { logoutAndCleanUp } from '#/auth/logout';
@@ -92,7 +91,7 @@ export class UserLoad {
 
     const user = this.user ?? userDataService._getUserProfileDataFromStorage();
     if (!user) return { isUnreachable: this.isUnreachable };
-    startMarketing();
+    giveMarketingConsent();
     const [appActions] = await Promise.all([
       this.options.appActions ?? userDataService._getAppActions(),
       this.from === 'login' && !this.hasTriedRegistration && prepareForExistingAccount(),
@@ -187,9 +186,4 @@ async function prepareForExistingAccount() {
   } catch (error) {
     trackError(error);
   }
-}
-
-function startMarketing() {
-  userConsentService.setUserConsent(true);
-  marketingEventService.initializeMarketingServices().catch(trackError);
 }

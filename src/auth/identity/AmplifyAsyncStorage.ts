@@ -53,12 +53,15 @@ export class AmplifyAsyncStorage {
   }
 
   static async sync(): Promise<void> {
-    const keys = store().getAllKeys();
-    if (keys.length > 0) {
-      sealMirror().catch(trackError);
+    const mirror = sealMirror();
+    if (store().getAllKeys().length > 0) {
+      mirror.catch(trackError);
       return;
     }
-    for (const [key, value] of await sealMirror()) this.memory.set(key, value);
+    for (const [key, text] of await mirror) {
+      const value = isSealed(text) ? unseal(text, mirrorKey()) : text;
+      if (value) this.memory.set(key, value);
+    }
   }
 }
 
@@ -70,14 +73,13 @@ async function mirroredKeys(): Promise<string[]> {
   return (await asyncStore.getAllKeys()).filter((key) => key.startsWith(MIRROR_PREFIX));
 }
 
-/** The mirrored items. Those that an earlier version left in clear are written back encrypted. */
-async function sealMirror(): Promise<[key: string, value: string][]> {
+/** The mirrored items as they lie there. Those that an earlier version left in clear are written back encrypted. */
+async function sealMirror(): Promise<[key: string, text: string][]> {
   const entries = await asyncStore.multiGet(await mirroredKeys());
   return entries.flatMap(([mirrorName, text]) => {
+    if (!text) return [];
     const key = mirrorName.slice(MIRROR_PREFIX.length);
-    const value = text && isSealed(text) ? unseal(text, mirrorKey()) : text;
-    if (!value) return [];
-    if (value === text) writeMirror(key, value);
-    return [[key, value]];
+    if (!isSealed(text)) writeMirror(key, text);
+    return [[key, text]];
   });
 }

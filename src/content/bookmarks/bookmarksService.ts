@@ -3,7 +3,7 @@ import { logEvent } from '#/analytics/events';
 import type { AnalyticsInfo } from '#/analytics/viewTracking/analyticsInfo';
 import { apiClient } from '#/app/apiClient';
 import { getWithNextPage, type PagedResults } from '#/app/queries/paging';
-import { refetchQueries, setQueryData } from '#/app/queries/queryClient';
+import { invalidateQueries, refetchQueries, setQueryData } from '#/app/queries/queryClient';
 import type { AppQueryKeys } from '#/app/queries/queryKeys';
 import { displayToastAsync } from '#/design/toast/toastService';
 
@@ -82,7 +82,11 @@ export class BookmarksService {
     changeCachedLists(type, (bookmarks) => bookmarks?.filter(({ id }) => id !== savedId));
     // A negative id was given by a screen itself: the server doesn't know it.
     if (savedId > 0) {
-      await apiClient.delete(`/bookmark/${savedId}`);
+      await apiClient.delete(`/bookmark/${savedId}`).catch((error) => {
+        // It is still there: the lists ask again.
+        void invalidateQueries(['bookmarks']);
+        throw error;
+      });
       log('Unsave-Success');
     }
     await displayToastAsync(`${LABELS[type]} removed from your Bookmarks.`);

@@ -31,7 +31,15 @@ export interface ActionCardProps {
 const PICTURE_SIZE = 96;
 
 /** A framed card with one large button. */
-export function ActionCard({ imageUrl, body, buttonLabel, justifier, isFirst = false, testID, ...props }: ActionCardProps) {
+export function ActionCard({
+  imageUrl,
+  body,
+  buttonLabel,
+  justifier,
+  isFirst = false,
+  testID,
+  ...props
+}: ActionCardProps) {
   const { buttonOnPress = () => runKnownAction(props.buttonAction) } = props;
   return (
     <ViewAnalyticsObservableWithAnalyticsInfo analyticsInfo={props.analyticsInfo}>

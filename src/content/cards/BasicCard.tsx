@@ -40,7 +40,10 @@ export function BasicCard(props: BasicCardProps) {
   const indent = inCarousel && styles.indented;
   const frame = inCarousel
     ? [styles.carouselCard, { borderColor: colors.borderColorOnSurface }]
-    : [!isFirst && cardStyles.distance, !props.isLast && (props.isBeforeBookend ? styles.beforeBookend : styles.notLast)];
+    : [
+        !isFirst && cardStyles.distance,
+        !props.isLast && (props.isBeforeBookend ? styles.beforeBookend : styles.notLast),
+      ];
 
   return (
     <ViewAnalyticsObservableWithAnalyticsInfo analyticsInfo={props.analyticsInfo}>

@@ -63,7 +63,12 @@ export function BasicSmallCard(props: BasicSmallCardProps) {
     <ViewAnalyticsObservableWithAnalyticsInfo analyticsInfo={props.analyticsInfo}>
       <View
         testID={props.testID}
-        style={[cardStyles.fullWidth, !isFirst && cardStyles.distance, isBeforeBookend && styles.beforeBookend, props.containerStyle]}
+        style={[
+          cardStyles.fullWidth,
+          !isFirst && cardStyles.distance,
+          isBeforeBookend && styles.beforeBookend,
+          props.containerStyle,
+        ]}
       >
         <PressableCard
           onPress={onPress || action || flagControlledAction ? press : undefined}

@@ -6,6 +6,9 @@ import { useAppTheme } from '#/design/theme';
 export function BasicSmallCardDivider({ testID }: { testID?: string }) {
   const { colors } = useAppTheme();
   return (
-    <View testID={testID} style={{ width: '100%', borderBottomWidth: 1, borderBottomColor: colors.borderColorOnSurface }} />
+    <View
+      testID={testID}
+      style={{ width: '100%', borderBottomWidth: 1, borderBottomColor: colors.borderColorOnSurface }}
+    />
   );
 }

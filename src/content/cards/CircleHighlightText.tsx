@@ -22,7 +22,14 @@ export interface CircleHighlightTextProps {
 }
 
 /** A number, or another short text, in a ring. */
-export function CircleHighlightText({ title, subtitle, action, isFirst = false, testID, ...props }: CircleHighlightTextProps) {
+export function CircleHighlightText({
+  title,
+  subtitle,
+  action,
+  isFirst = false,
+  testID,
+  ...props
+}: CircleHighlightTextProps) {
   return (
     <ViewAnalyticsObservableWithAnalyticsInfo analyticsInfo={props.analyticsInfo}>
       <View testID={testID} style={[styles.block, !isFirst && cardStyles.distance]}>

@@ -24,7 +24,15 @@ export interface CompactCardProps {
 }
 
 /** One or two lines that lead somewhere. */
-export function CompactCard({ title, body, titleStyle, action, analyticsInfo, isFirst = false, testID }: CompactCardProps) {
+export function CompactCard({
+  title,
+  body,
+  titleStyle,
+  action,
+  analyticsInfo,
+  isFirst = false,
+  testID,
+}: CompactCardProps) {
   const { colors } = useAppTheme();
   return (
     <ViewAnalyticsObservableWithAnalyticsInfo analyticsInfo={analyticsInfo}>

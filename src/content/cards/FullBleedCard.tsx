@@ -70,7 +70,9 @@ export function FullBleedCard(props: FullBleedCardProps) {
         >
           <TitleMedium inverse>{title}</TitleMedium>
           {body ? <BodyLarge style={lightText}>{body}</BodyLarge> : null}
-          {justifier ? <Text style={[CARD_TEXT_STYLES.justifierText, styles.justifier, lightText]}>{justifier}</Text> : null}
+          {justifier ? (
+            <Text style={[CARD_TEXT_STYLES.justifierText, styles.justifier, lightText]}>{justifier}</Text>
+          ) : null}
         </PressableCard>
       </View>
     </ViewAnalyticsObservableWithAnalyticsInfo>
@@ -87,7 +89,10 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: RADIUS.STANDARD,
   },
-  carouselCard: { width: cardWidth * carouselCardScaleFactor, minHeight: (cardWidth * carouselCardScaleFactor * 5) / 6 },
+  carouselCard: {
+    width: cardWidth * carouselCardScaleFactor,
+    minHeight: (cardWidth * carouselCardScaleFactor * 5) / 6,
+  },
   pressable: { flex: 1, justifyContent: 'flex-end', padding: 15 },
   justifier: { marginTop: 10 },
 });

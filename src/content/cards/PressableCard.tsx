@@ -18,7 +18,15 @@ interface Props {
  * A card that can be pressed anywhere. Screen readers pass over all that lies inside a button, so to them only the
  * content is one: what they press there reaches the card, and the card's own buttons stay within reach.
  */
-export function PressableCard({ children, buttons, onPress, disabled = false, style, contentStyle, ...touchable }: Props) {
+export function PressableCard({
+  children,
+  buttons,
+  onPress,
+  disabled = false,
+  style,
+  contentStyle,
+  ...touchable
+}: Props) {
   const asButton = {
     accessible: true,
     focusable: !disabled,

@@ -16,7 +16,11 @@ export interface SubtitleRowProps {
 }
 
 export function SubtitleRow({ subtitle, isCentered = false, action, analyticsInfo, testID }: SubtitleRowProps) {
-  const asButton = { accessibilityRole: 'button', onPress: () => runAction(action), testID: 'subtitle-action' } as const;
+  const asButton = {
+    accessibilityRole: 'button',
+    onPress: () => runAction(action),
+    testID: 'subtitle-action',
+  } as const;
   return (
     <ViewAnalyticsObservableWithAnalyticsInfo analyticsInfo={analyticsInfo}>
       <View testID={testID}>

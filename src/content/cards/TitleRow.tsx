@@ -46,7 +46,9 @@ export function TitleRow(props: TitleRowProps) {
         <View style={styles.line}>
           {action ? <HeadingButton action={action}>{heading}</HeadingButton> : heading}
           {progressText ? (
-            <BodyLarge style={progressTextType && { color: progressColors[progressTextType] }}>{progressText}</BodyLarge>
+            <BodyLarge style={progressTextType && { color: progressColors[progressTextType] }}>
+              {progressText}
+            </BodyLarge>
           ) : null}
         </View>
         {subtitle ? (

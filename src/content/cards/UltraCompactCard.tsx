@@ -13,7 +13,12 @@ interface Props {
 /** The thin frame around a card. */
 export function UltraCompactCard({ children, style, testID }: Props) {
   const { colors } = useAppTheme();
-  const frame = { width: '100%', borderWidth: 1, borderColor: colors.borderColorOnSurface, borderRadius: RADIUS.STANDARD } as const;
+  const frame = {
+    width: '100%',
+    borderWidth: 1,
+    borderColor: colors.borderColorOnSurface,
+    borderRadius: RADIUS.STANDARD,
+  } as const;
   return (
     <View testID={testID} style={[frame, style]}>
       {children}

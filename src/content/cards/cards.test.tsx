@@ -22,7 +22,13 @@ test('a small card tells its caller first, then runs both of its actions; its bu
   const onPress = jest.fn(() => expect(run()).toEqual([]));
   const buttons = [{ text: 'Later', action: toast('Later') }];
   renderScreen(
-    <BasicSmallCard title="News" buttons={buttons} onPress={onPress} action={toast('One')} flagControlledAction={toast('Two')} />,
+    <BasicSmallCard
+      title="News"
+      buttons={buttons}
+      onPress={onPress}
+      action={toast('One')}
+      flagControlledAction={toast('Two')}
+    />,
   );
   fireEvent.press(screen.getByRole('button', { name: 'News' }));
   expect(onPress).toHaveBeenCalledTimes(1);
@@ -64,7 +70,13 @@ test('a full-bleed card draws icons only, a carousel its two kinds of card', () 
   const buttons = [{ icon: 'bookmark-outline' }, { text: 'Read' }, { icon: 'share' }];
   draw(
     { type: 'fullBleedCard', title: 'Sea', buttons },
-    { type: 'carousel', items: [{ type: 'smallCard', title: 'Small' }, { type: 'basicCard', title: 'Wide' }] },
+    {
+      type: 'carousel',
+      items: [
+        { type: 'smallCard', title: 'Small' },
+        { type: 'basicCard', title: 'Wide' },
+      ],
+    },
   );
   expect(screen.getByLabelText('bookmark outline')).toBeOnTheScreen();
   expect(screen.getByLabelText('share')).toBeOnTheScreen();

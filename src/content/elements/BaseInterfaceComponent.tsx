@@ -24,8 +24,8 @@ interface Props extends ElementPlace {
 }
 
 /**
- * Draws one element by its kind. A kind that this version doesn't know draws nothing, and so does a broken element. Each
- * property is named, not spread: so the drawing is kept while they stay the same, however often the list is drawn.
+ * Draws one element by its kind. A kind that this version doesn't know draws nothing, and so does a broken element.
+ * Each property is named, not spread: so the drawing is kept while they stay the same, however often the list is drawn.
  */
 export function BaseInterfaceComponent({
   element,

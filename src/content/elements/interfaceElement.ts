@@ -1,9 +1,9 @@
 import type { DataDrivenAction } from '#/navigation/actions/dataDrivenAction';
 
 /**
- * One thing on a page, described by the server or by the app itself. Until it is drawn its fields are the sender's word:
- * `elementKinds` tells what each kind carries, and reads it. Every kind may have a `key` (its identity within its list),
- * a `testID`, a `localVisibility` (`useLocalVisibility`) and an `analyticsInfo` (its view event).
+ * One thing on a page, described by the server or by the app itself. Until it is drawn, its fields are the
+ * sender's word: `elementKinds` tells what each kind carries, and reads it. Every kind may have a `key` (identity
+ * within its list), a `testID`, a `localVisibility` (`useLocalVisibility`) and an `analyticsInfo` (its view event).
  */
 export interface InterfaceElement {
   type: string;

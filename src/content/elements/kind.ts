@@ -11,9 +11,6 @@ export type Draw<Place> = (source: object, place: Place) => ReactNode;
  */
 export const kindsIn =
   <Place extends object>() =>
-  <Fields extends object>(
-    readers: Readers<Fields>,
-    draw: (props: Place & Partial<Fields>) => ReactNode,
-  ): Draw<Place> =>
+  <Fields extends object>(readers: Readers<Fields>, draw: (props: Place & Partial<Fields>) => ReactNode): Draw<Place> =>
   (source, place) =>
     draw({ ...place, ...readFields(readers, source) });

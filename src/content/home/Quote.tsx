@@ -11,7 +11,13 @@ interface Props {
 
 export function Quote({ quote: { quote, author }, onLayout, customStyle, testID }: Props) {
   return (
-    <Paragraph size="medium" emphasis="medium" style={[{ marginTop: 16 }, customStyle]} onLayout={onLayout} testID={testID}>
+    <Paragraph
+      size="medium"
+      emphasis="medium"
+      style={[{ marginTop: 16 }, customStyle]}
+      onLayout={onLayout}
+      testID={testID}
+    >
       {`“${quote}”${author ? ` - ${author}` : ''}`}
     </Paragraph>
   );

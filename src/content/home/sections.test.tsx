@@ -45,7 +45,11 @@ test.each([
     shown: ['Conference wrap-ups', 'Of this spring'],
     hidden: ['Takeaways from key cancer conferences'],
   },
-  { section: 'news', body: '', shown: ['An error occurred while loading this section, please try again.', 'Try Again'] },
+  {
+    section: 'news',
+    body: '',
+    shown: ['An error occurred while loading this section, please try again.', 'Try Again'],
+  },
   { section: 'news', body: { content: [] }, shown: [], hidden: ['Related news', 'Try Again'] },
 ])('$section with $body', async ({ section, body, shown, hidden = [] }) => {
   await drawSection(section, body);

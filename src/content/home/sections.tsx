@@ -6,7 +6,12 @@ import { useAutoScrollTarget } from '../pages/autoScrollTarget';
 import { PageContent } from '../pages/PageContent';
 import { homeSectionResponse, useSectionQuery } from './homeSection';
 import type { HomeSectionDefinition } from './homeSections';
-import { DefaultComponentSkeletonState, PageComponentErrorState, SurfaceWrapper, type SectionPlace } from './sectionFrame';
+import {
+  DefaultComponentSkeletonState,
+  PageComponentErrorState,
+  SurfaceWrapper,
+  type SectionPlace,
+} from './sectionFrame';
 
 /** A section of Home that fetches its own content. An answer without content draws nothing. */
 export function HomeSection({ section, ...place }: SectionPlace & { section: HomeSectionDefinition }) {
@@ -18,7 +23,9 @@ export function HomeSection({ section, ...place }: SectionPlace & { section: Hom
 
   if (isPending) return <DefaultComponentSkeletonState {...place} testID={`${name}SkeletonView`} />;
   if (isError || !body) {
-    return <PageComponentErrorState {...place} errorMessage={errorMessage} retry={refetch} testID={`${name}ErrorView`} />;
+    return (
+      <PageComponentErrorState {...place} errorMessage={errorMessage} retry={refetch} testID={`${name}ErrorView`} />
+    );
   }
   const { content = [], analyticsInfo, headerOptions } = body;
   if (content.length === 0) return null;

@@ -14,7 +14,14 @@ interface Props extends CardPageFrame {
 }
 
 /** A page of many cards. Its list, not the page, drives the progress ring in the header. */
-export function CardPageFlatList({ content = [], loadMore, children, backgroundColor, contentContainerStyle, ...props }: Props) {
+export function CardPageFlatList({
+  content = [],
+  loadMore,
+  children,
+  backgroundColor,
+  contentContainerStyle,
+  ...props
+}: Props) {
   const { shouldHandleJourneyTrackerAnimation, ...page } = props;
   return (
     <CardListPage {...page}>

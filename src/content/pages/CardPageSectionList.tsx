@@ -13,7 +13,14 @@ interface Props extends Omit<CardPageFrame, 'hasJourneyTracker' | 'shouldHandleJ
 }
 
 /** A page of many cards in sections. */
-export function CardPageSectionList({ content = [], loadMore, children, backgroundColor, contentContainerStyle, ...page }: Props) {
+export function CardPageSectionList({
+  content = [],
+  loadMore,
+  children,
+  backgroundColor,
+  contentContainerStyle,
+  ...page
+}: Props) {
   return (
     <CardListPage {...page}>
       {children}

@@ -10,7 +10,11 @@ const titles = () => screen.queryAllByText(/^(Above|Section|First|Second|After)$
 
 test.each([
   { screenRenderType: undefined, content: [row('First'), row('Second')], drawn: ['First', 'Second'] },
-  { screenRenderType: 'cardPageFlatList', content: [row('First'), null, 'x', row('Second')], drawn: ['Above', 'First', 'Second'] },
+  {
+    screenRenderType: 'cardPageFlatList',
+    content: [row('First'), null, 'x', row('Second')],
+    drawn: ['Above', 'First', 'Second'],
+  },
   {
     screenRenderType: 'cardPageSectionList',
     content: [{ key: 'one', data: [row('First')], header: row('Section'), footer: row('After') }, 7, { data: 'none' }],
@@ -32,7 +36,8 @@ test('says that it loads, also over a list, but not over a whole page that is em
 test('the end of a list loads more once at a time, and again after a failure', async () => {
   let settle = { succeed: () => {}, fail: () => {} };
   const loadMore = jest.fn(
-    () => new Promise<void>((resolve, reject) => (settle = { succeed: resolve, fail: () => reject(new Error('Lost')) })),
+    () =>
+      new Promise<void>((resolve, reject) => (settle = { succeed: resolve, fail: () => reject(new Error('Lost')) })),
   );
   renderScreen(<FlatListPageContent content={[row('First')]} onEndReached={loadMore} />);
   const list = screen.getByTestId('FlatListPageContent');

@@ -1,9 +1,11 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 
 import { PrimaryButton } from '#/design/buttons/PrimaryButton';
 import { SectionButton } from '#/design/buttons/SectionButton';
 import { MaterialCommunityIcon } from '#/design/icons/fonts';
-import { Button, FONT_MULTIPLIER, Text } from '#/design/kit';
+import { Button, FONT_MULTIPLIER } from '#/design/kit';
+import { scaledTextStyle } from '#/design/scaledTextStyle';
+import { TEXT_STYLES } from '#/design/tokens/textStyles';
 import { isRecord } from '#/navigation/actions/dataDrivenAction';
 
 import { NavigationListCompactCard } from '../cards/NavigationListCompactCard';
@@ -106,7 +108,7 @@ const BUTTON_KINDS: ReadonlyMap<string, Draw<{ onPress: () => void }>> = new Map
           maxFontSizeMultiplier={FONT_MULTIPLIER}
           icon={showArrow ? 'arrow-right' : undefined}
           contentStyle={styles.arrowAfterLabel}
-          labelStyle={look?.text}
+          labelStyle={scaledTextStyle([TEXT_STYLES.LABEL_LARGE, look?.text])}
           style={[styles.rightAligned, look?.component]}
           onPress={onPress}
         >

@@ -25,7 +25,7 @@ export function CardLinkButton({ children, iconName = 'file-document-outline', h
       onPress={props.onPress}
       style={({ pressed }) => [styles.row, props.isFirst && styles.first, pressed && styles.pressed, props.style]}
     >
-      {hideIcon ? null : <MaterialCommunityIcon name={iconName} size={24} color={COLORS.DARK_GRAY} />}
+      {hideIcon ? null : <MaterialCommunityIcon name={iconName} size={24} color={COLORS.DARK_GRAY} style={styles.icon} />}
       <View style={styles.label}>
         <Paragraph size="medium" style={styles.text}>
           {children}
@@ -40,6 +40,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 14 },
   first: { marginTop: 0 },
   pressed: { opacity: 0.6 },
+  // Beside the text, which stands above the line.
+  icon: { marginBottom: 14 },
   label: {
     flex: 1,
     flexDirection: 'row',

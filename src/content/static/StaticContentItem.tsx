@@ -8,7 +8,7 @@ import { SectionedMarkdown } from '#/design/markdown/SectionedMarkdown';
 import { ResponsiveImageContent } from '#/design/ResponsiveImage';
 
 import { ElementBoundary } from '../elements/ElementBoundary';
-import { action, details, elements, flag, number, oneOf, readFields, style, text } from '../elements/fields';
+import { action, details, elements, flag, number, oneOf, readFields, record, style, text } from '../elements/fields';
 import { kindsIn, type Draw } from '../elements/kind';
 import { InlineVideoPlayer } from '../video/InlineVideoPlayer';
 import { VideoCard } from '../video/VideoCard';
@@ -95,26 +95,30 @@ const ITEM_TYPES: ReadonlyMap<string, Draw<ItemPlace>> = new Map(
     )),
     actionLinks: type({ actionsPath: text, style }, (item) => <ActionLinks item={item} />),
 
-    trackingTag: type(
-      {
-        tagUrl: text,
-        adCampaignName: text,
-        internalTagName: text,
-        tagType: text,
-        additionalEventData: details,
-        includeZrvTag: flag,
-      },
-      ({ includeZrvTag, tagUrl, adCampaignName = '', internalTagName, tagType, additionalEventData }) =>
-        tagUrl ? (
-          <ImpressionTrackingTag
-            includeZrvTag={includeZrvTag}
-            postTagBody={{ tagUrl, adCampaignName, internalTagName, tagType, additionalEventData }}
-          />
-        ) : null,
-    ),
+    trackingTag: (item) => {
+      const { includeZrvTag, tagUrl, adCampaignName = '', ...tag } = impressionTag(item) ?? {};
+      if (!tagUrl) return null;
+      return <ImpressionTrackingTag includeZrvTag={includeZrvTag} postTagBody={{ ...tag, tagUrl, adCampaignName }} />;
+    },
 
-    cluster: type({ content: elements, style }, (item) => <StaticContentCluster item={item} {...item} />),
+    cluster: type({ content: elements, style }, ({ content, style, contentGraph, additionalEventData, fullHeight }) => (
+      <StaticContentCluster
+        item={{ content, style }}
+        contentGraph={contentGraph}
+        additionalEventData={additionalEventData}
+        fullHeight={fullHeight}
+      />
+    )),
   }),
 );
+
+const impressionTag = record({
+  tagUrl: text,
+  adCampaignName: text,
+  internalTagName: text,
+  tagType: text,
+  additionalEventData: details,
+  includeZrvTag: flag,
+});
 
 const SHARED_WIDTH = { flex: 1 };

@@ -1,5 +1,5 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type TextStyle } from 'react-native';
 
 import { trackError } from '#/analytics/errors';
 import { PressableText } from '#/design/buttons/PressableText';
@@ -7,7 +7,7 @@ import { SectionButton } from '#/design/buttons/SectionButton';
 import { TEXT_STYLES } from '#/design/tokens/textStyles';
 import { useAppRoute } from '#/navigation/useAppRoute';
 
-import { NavigationListCompactCard } from '../cards/NavigationListCompactCard';
+import { NavigationListCompactCard, type NavigationListCompactCardProps } from '../cards/NavigationListCompactCard';
 import { action, flag, readFields, style, text } from '../elements/fields';
 import type { ContentGraph } from './contentGraph';
 
@@ -32,7 +32,7 @@ interface Props {
 
 /** Opens another page of the document that it stands in. */
 export function StaticContentLink({ item, contentGraph, isHeaderLink = false }: Props) {
-  const { label = '', linkType, target, analyticsPageName, ...link } = readFields(LINK_FIELDS, item);
+  const { linkType, target, analyticsPageName, ...link } = readFields(LINK_FIELDS, item);
   const { ad_location } = useAppRoute().params;
   const navigation = useNavigation();
 
@@ -46,21 +46,40 @@ export function StaticContentLink({ item, contentGraph, isHeaderLink = false }: 
 
   return (
     <View style={link.style}>
-      {isHeaderLink ? (
-        <PressableText containerStyle={styles.headerLink} onPress={open}>
-          {label}
-        </PressableText>
-      ) : linkType === 'text' ? (
-        <PressableText containerStyle={styles.textLink} textStyle={[TEXT_STYLES.BODY_LARGE, link.style]} onPress={open}>
-          {label}
-        </PressableText>
-      ) : linkType === 'navigationListCompactCard' ? (
-        <NavigationListCompactCard {...link} title={label} onPress={open} />
-      ) : (
-        <SectionButton label={label} style={link.style} onPress={open} />
-      )}
+      <LinkForm {...link} form={isHeaderLink ? 'header' : linkType} onPress={open} />
     </View>
   );
+}
+
+interface LinkFormProps extends Pick<NavigationListCompactCardProps, 'icon' | 'isFirst' | 'action' | 'onPress'> {
+  form?: string;
+  label?: string;
+  style?: TextStyle;
+}
+
+function LinkForm({ form, label = '', ...link }: LinkFormProps) {
+  switch (form) {
+    case 'header':
+      return (
+        <PressableText containerStyle={styles.headerLink} onPress={link.onPress}>
+          {label}
+        </PressableText>
+      );
+    case 'text':
+      return (
+        <PressableText
+          containerStyle={styles.textLink}
+          textStyle={[TEXT_STYLES.BODY_LARGE, link.style]}
+          onPress={link.onPress}
+        >
+          {label}
+        </PressableText>
+      );
+    case 'navigationListCompactCard':
+      return <NavigationListCompactCard {...link} title={label} />;
+    default:
+      return <SectionButton label={label} style={link.style} onPress={link.onPress} />;
+  }
 }
 
 const styles = StyleSheet.create({

@@ -96,7 +96,7 @@ export type ContentGraphPage = NonNullable<ReturnType<typeof contentGraphPage>>;
 /** The page under the key, else the entry page, as the server sent it. */
 export function findPageOnContentGraph(graph?: ContentGraph | null, key?: string): object | undefined {
   const pages = graph?.pages ?? {};
-  return [key, graph?.entry].map((name) => pages[String(name)]).find(isRecord);
+  return [key, text(graph?.entry)].map((name) => name && pages[name]).find(isRecord);
 }
 
 /** Fetches a document, or one of its versions. Null when there is nothing to fetch, or no document comes. */

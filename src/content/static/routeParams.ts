@@ -39,7 +39,10 @@ export interface StaticContentRouteParams {
 const graph: Reader<ContentGraph> = (value) => (isContentGraph(value) ? value : undefined);
 
 /** The server may send anything under this name; only the app itself can send views. */
-const views: Reader<ReactNode> = (value) => Children.toArray([value].flat().filter(isValidElement));
+const views: Reader<ReactNode> = (value) => {
+  const elements = [value].flat().filter(isValidElement);
+  return elements.length > 0 ? Children.toArray(elements) : undefined;
+};
 
 /** Of the rest, screen tracking reads the name and the back button its action. */
 export const staticContentParams = record({

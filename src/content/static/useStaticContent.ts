@@ -30,8 +30,9 @@ export function getContentFromRouteParamsOrProps(route: Source, ownGraph?: Conte
 /** The page that a route, or the component itself, asks for. Documents are fetched anew each time they are opened. */
 export function useStaticContent(route: Source, ownGraph?: ContentGraph) {
   const { contentGraph: graphAtHand, endpoint, versionName } = getContentFromRouteParamsOrProps(route, ownGraph);
+  const isNeeded = !graphAtHand && Boolean(endpoint);
   const document = useQuery(['staticContent', endpoint], () => getStaticContent(endpoint, versionName), {
-    enabled: !graphAtHand && Boolean(endpoint),
+    enabled: isNeeded,
     // With an answer from the start, an error stays until the next answer has come.
     initialData: null,
     refetchOnMount: 'always',
@@ -45,7 +46,7 @@ export function useStaticContent(route: Source, ownGraph?: ContentGraph) {
     contentGraph,
     page: findPageOnContentGraph(contentGraph, endpoint),
     // A later fetch leaves the reader in peace. Until the first has ended, the cache may hold another version.
-    isLoading: document.isFetching && !document.isFetchedAfterMount,
+    isLoading: isNeeded && document.isFetching && !document.isFetchedAfterMount,
     isError: document.isError,
     refetch: document.refetch,
   };

@@ -20,9 +20,10 @@ export function useSubpageNavigation({ endpointFromRoute = '', contentGraph, con
   const subpage = contentLoading ? undefined : names.find((name) => contentGraph?.pages[name]);
 
   const openSubpage = useEffectEvent((target: string) => {
-    const pages = [endpointFromRoute, target];
+    // Empty, so that no parameter of the server's for this route opens the part again.
+    const params = { contentGraph, ad_location: adLocation, initialSubpage: '' };
     void navigationService.resetToHome(
-      pages.map((page) => ({ name: 'StaticContent', params: { target: page, contentGraph, ad_location: adLocation } })),
+      [endpointFromRoute, target].map((page) => ({ name: 'StaticContent', params: { ...params, target: page } })),
     );
   });
 

@@ -8,7 +8,19 @@ import { CARD_TEXT_STYLES } from '#/design/tokens/surfaces';
 import { isDataDrivenAction, type DataDrivenAction } from '#/navigation/actions/dataDrivenAction';
 import { executeAction } from '#/navigation/actions/executeAction';
 
-import { action, analyticsInfo, color, flag, listOf, number, oneOf, record, style, text, type Reader } from '../elements/fields';
+import {
+  action,
+  analyticsInfo,
+  color,
+  flag,
+  listOf,
+  number,
+  oneOf,
+  record,
+  style,
+  text,
+  type Reader,
+} from '../elements/fields';
 
 /** One recommended step of the user's journey. */
 export interface StepCardUI {
@@ -95,7 +107,13 @@ export function isPrimaryActionButton({ buttonType }: Partial<StepCardButton>): 
 }
 
 /** Runs a step's action and lets the lists of steps show how it stands then. */
-export async function executeStepCardAction({ isDisabled, action }: { isDisabled?: boolean; action?: DataDrivenAction }) {
+export async function executeStepCardAction({
+  isDisabled,
+  action,
+}: {
+  isDisabled?: boolean;
+  action?: DataDrivenAction;
+}) {
   if (isDisabled || !isDataDrivenAction(action)) return;
   await executeAction(action);
   await refetchQueries(['journeysSteps']);

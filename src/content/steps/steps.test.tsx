@@ -36,7 +36,10 @@ const step = (title: string, more: object = {}) => ({
 
 test('open steps come first; a press runs the step and asks how it stands', async () => {
   const action = { type: 'actionableEvent', payload: { eventName: 'completedStep' } };
-  answer = { upcomingSteps: [step('Pack a bag', { simpleAction: action })], completedSteps: [step('Call', { status: 'completed' })] };
+  answer = {
+    upcomingSteps: [step('Pack a bag', { simpleAction: action })],
+    completedSteps: [step('Call', { status: 'completed' })],
+  };
   renderScreen(<MoreJourneysSteps />, { params: { subtitle: 'For this week' } });
   await settle();
   expect(screen.getAllByText(/^(For this week|Pack a bag|Call|About.*)$/).map(({ props }) => props.children)).toEqual([

@@ -113,8 +113,9 @@ function VideoFrame({ address, mode, customStyle, sectionInFocus = false }: Omit
   );
 }
 
+/** Replaces what the frame shows, so that the way back doesn't lead through one video after another. */
 function play(page: WebViewHandle | null, address: string): void {
-  page?.runScript(`document.getElementById('playerFrame').src = ${JSON.stringify(address)}; true;`);
+  page?.runScript(`document.getElementById('playerFrame').contentWindow.location.replace(${JSON.stringify(address)})`);
 }
 
 function startingByItself(address: string): string {

@@ -7,11 +7,12 @@ import { useAppTheme } from '#/design/theme';
 import { COLORS } from '#/design/tokens/colors';
 
 type Props = {
+  /** What is chosen: the box stands beside its text. */
+  accessibilityLabel: string;
   selected?: boolean;
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
   testID?: string;
-  accessibilityLabel?: string;
 };
 
 export const SimpleCheckbox = ({ selected, onPress, style, testID, accessibilityLabel }: Props) => {

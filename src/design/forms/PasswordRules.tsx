@@ -9,6 +9,7 @@ import {
 
 import { FONT_MULTIPLIER } from '../fontScale';
 import { Icon, List } from '../kit';
+import { scaledTextStyle } from '../scaledTextStyle';
 import { COLORS } from '../tokens/colors';
 
 /** The rules of a new password, each ticked once it is met. */
@@ -20,7 +21,7 @@ export function PasswordRules({ password }: { password: string }) {
     { text: 'Uppercase character', schema: atLeastOneUppercaseSchema },
   ];
   return (
-    <List.Section>
+    <List.Section style={styles.list}>
       {rules.map(({ text, schema }) => (
         <PasswordRule key={text} text={text} isMet={password !== '' && schema.isValidSync(password)} />
       ))}
@@ -34,7 +35,7 @@ function PasswordRule({ text, isMet }: { text: string; isMet: boolean }) {
       title={text}
       accessibilityLabel={`${text}: ${isMet ? 'met' : 'not met'}`}
       titleMaxFontSizeMultiplier={FONT_MULTIPLIER}
-      titleStyle={styles.text}
+      titleStyle={scaledTextStyle(styles.text)}
       style={styles.row}
       left={() => (
         <View style={styles.icon}>
@@ -46,6 +47,8 @@ function PasswordRule({ text, isMet }: { text: string; isMet: boolean }) {
 }
 
 const styles = StyleSheet.create({
+  // The rows stand closer than the kit would have them, the next field does not.
+  list: { marginBottom: 20 },
   row: { padding: 0, marginVertical: -6 },
   icon: { width: 32, alignItems: 'center', justifyContent: 'center' },
   text: { fontSize: 15, marginHorizontal: -10 },

@@ -16,12 +16,13 @@ export function useFormPageStyles(isFocused = false, isInError = false) {
   return StyleSheet.create({
     header: { marginBottom: SPACING.SMALL },
     subHead: { marginTop: SPACING.TINY },
-    pickerOrDropDownLabelContainer: {},
     pickerOrDropDownLabelStyle: {
       ...TEXT_STYLES.BODY_SMALL,
       color: accent,
       position: 'absolute',
-      top: -8,
+      // Half of it stands above the frame's edge, however large the text is.
+      top: 0,
+      transform: [{ translateY: '-50%' }],
       left: 8,
       zIndex: 5001,
       paddingHorizontal: 4,

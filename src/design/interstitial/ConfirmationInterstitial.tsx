@@ -7,6 +7,7 @@ import { FrameAnimation } from '#/platform/animation';
 import confettiFrames from '../../assets/confetti.json';
 import { CancelButton } from '../buttons/CancelButton';
 import { PrimaryButton } from '../buttons/PrimaryButton';
+import { useFooterLayout } from '../page/fixedFooterContext';
 import { StandardPage } from '../page/StandardPage';
 import { ProgressBar } from '../ProgressBar';
 import { ScalableImage } from '../ScalableImage';
@@ -63,7 +64,7 @@ export function ConfirmationInterstitial(props: ConfirmationInterstitialProps) {
           <ProgressBar type="determinate" progress={progressBarCompletion} style={styles.progressBar} />
         )}
       </View>
-      <ScrollView>
+      <ScrollView tabIndex={0} contentContainerStyle={styles.scrolled}>
         <Content {...props} />
       </ScrollView>
       <Buttons {...props} />
@@ -96,7 +97,7 @@ function Buttons(props: ConfirmationInterstitialProps) {
   const { primaryButtonText, secondaryButtonText, loading = false } = props;
   const { colors } = useAppTheme();
   return (
-    <View testID="ButtonContainer" style={styles.buttons}>
+    <View testID="ButtonContainer" style={styles.buttons} onLayout={useFooterLayout()}>
       {primaryButtonText ? (
         <PrimaryButton
           fullWidth
@@ -136,6 +137,8 @@ function Confetti() {
 const styles = StyleSheet.create({
   page: { flexGrow: 1, justifyContent: 'space-between' },
   progressBar: { marginTop: 0 },
+  // In the middle between header and buttons while there is room.
+  scrolled: { flexGrow: 1, justifyContent: 'center' },
   content: { alignItems: 'center' },
   image: { marginBottom: 32 },
   title: { marginBottom: 24, textAlign: 'center' },

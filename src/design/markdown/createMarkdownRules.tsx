@@ -147,8 +147,9 @@ const createListRules = (styles: MarkdownStyles): MarkdownRules => {
     bullet_list: drawList,
     ordered_list: drawList,
     list_item: (node, children, ancestors) => {
-      const isBullet = ancestors.some(({ type }) => type === 'bullet_list');
-      const start = Number(ancestors.find(({ type }) => type === 'ordered_list')?.attributes.start ?? 1);
+      const list = ancestors.find(isList);
+      const isBullet = list?.type === 'bullet_list';
+      const start = Number(list?.attributes.start ?? 1);
       const color = getBulletIconColor(node, styles) ?? COLORS.BLACK_60;
       return (
         <View style={[baseStyles.listItem, styles.list_item]}>

@@ -1,4 +1,4 @@
-import { useEffect, type ComponentProps } from 'react';
+import type { ComponentProps } from 'react';
 import { StyleSheet, View, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
 
 import { PrimaryButton } from '../buttons/PrimaryButton';
@@ -6,7 +6,7 @@ import { WrappingTextButton } from '../buttons/WrappingTextButton';
 import { ErrorToast } from '../feedback/ErrorToast';
 import { COLORS } from '../tokens/colors';
 import { SPACING } from '../tokens/spacing';
-import { useSetFooterHeight } from './fixedFooterContext';
+import { useFooterLayout } from './fixedFooterContext';
 
 type FooterButton = { buttonText?: string; hidden?: boolean };
 type PrimaryButtonProps = FooterButton & Omit<ComponentProps<typeof PrimaryButton>, 'children'>;
@@ -27,15 +27,14 @@ export type FixedFooterProps = {
 /** The button bar of forms and steps. Overlays near the bottom of the screen keep clear of it. */
 export function FixedFooter(props: FixedFooterProps) {
   const { primaryButtonProps, secondaryButtonProps, errorProps = {}, showFixedFooterShadow = false } = props;
-  const setFooterHeight = useSetFooterHeight();
-  useEffect(() => () => setFooterHeight(0), [setFooterHeight]);
+  const publishHeight = useFooterLayout();
 
   return (
     <View
       style={[styles.container, showFixedFooterShadow && styles.shadow, props.containerStyle]}
       onLayout={props.onLayout}
     >
-      <View style={styles.buttons} onLayout={({ nativeEvent }) => setFooterHeight(nativeEvent.layout.height)}>
+      <View style={styles.buttons} onLayout={publishHeight}>
         <ErrorToast
           message={errorProps.error}
           visible={!!errorProps.error}

@@ -24,5 +24,5 @@ export function PageHeader({ title, titleTestID, subtitle }: Props) {
 const styles = StyleSheet.create({
   block: { marginBottom: 10 },
   title: { marginBottom: SPACING.SMALL },
-  subtitle: { color: COLORS.BLACK_60 },
+  subtitle: { color: COLORS.BLACK_60, fontSize: 14, lineHeight: 20 },
 });

@@ -36,7 +36,7 @@ function HeaderTitle({ navBarImage, navBarTitle }: StandardPageProps) {
   }
   if (typeof navBarTitle !== 'string') return navBarTitle;
   return (
-    <View accessible accessibilityRole="header">
+    <View accessible accessibilityRole="header" style={styles.titleBox}>
       <TitleLarge testID="StandardPageNavBarTitle" numberOfLines={1} style={styles.title}>
         {navBarTitle}
       </TitleLarge>
@@ -50,5 +50,6 @@ const styles = StyleSheet.create({
   emptySlot: { height: BACK_BUTTON_HEIGHT },
   centre: { flex: 1, justifyContent: 'center' },
   image: { height: 40, width: '50%' },
+  titleBox: { flexShrink: 1 },
   title: { fontSize: 20 },
 });

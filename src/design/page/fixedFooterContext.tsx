@@ -1,4 +1,5 @@
-import { createContext, useContext } from 'react';
+import { createContext, useContext, useEffect } from 'react';
+import type { LayoutChangeEvent } from 'react-native';
 
 import { createWatched, useOnce, useWatched, type Watched } from '../watched';
 
@@ -21,7 +22,9 @@ export function useFixedFooterContext() {
   return { footerHeight: useWatched(footerHeight), setFooterHeight };
 }
 
-/** For those who publish a height and don't want to be redrawn by it. */
-export function useSetFooterHeight() {
-  return useContext(Context).setFooterHeight;
+/** The `onLayout` of a bar at the bottom of the screen: toasts keep clear of it while it is there. */
+export function useFooterLayout() {
+  const { setFooterHeight } = useContext(Context);
+  useEffect(() => () => setFooterHeight(0), [setFooterHeight]);
+  return ({ nativeEvent }: LayoutChangeEvent) => setFooterHeight(nativeEvent.layout.height);
 }

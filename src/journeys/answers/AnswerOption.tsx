@@ -38,7 +38,16 @@ interface Props extends CustomTexts {
 }
 
 /** One choice of a question. */
-export function AnswerOption({ kind, answerKey, label, isSelected, pendingQuery, onPress, testIDRoot, ...props }: Props) {
+export function AnswerOption({
+  kind,
+  answerKey,
+  label,
+  isSelected,
+  pendingQuery,
+  onPress,
+  testIDRoot,
+  ...props
+}: Props) {
   const { customTextAnswers, setCustomTextAnswer } = props;
   const { colors } = useAppTheme();
   const styles = useQuestionnairePageStyles();

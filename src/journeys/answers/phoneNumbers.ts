@@ -51,7 +51,10 @@ export function readNumber(text: string, country: CountryCode): TypedNumber {
 
 function inGroups(text: string, country: CountryCode): string {
   const callingCode = `+${getCountryCallingCode(country)}`;
-  return new AsYouType().input(callingCode + text.replace(/\D/g, '')).slice(callingCode.length).trim();
+  return new AsYouType()
+    .input(callingCode + text.replace(/\D/g, ''))
+    .slice(callingCode.length)
+    .trim();
 }
 
 /** Several countries share some codes; the popular ones come first. */

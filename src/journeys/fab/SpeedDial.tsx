@@ -101,6 +101,12 @@ const styles = StyleSheet.create({
   entries: { marginBottom: SPACING.SMALL },
   // The icons stand over the middle of the main button.
   entry: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', minHeight: 56, paddingRight: 8 },
-  label: { overflow: 'hidden', marginRight: SPACING.SMALL, padding: 8, borderRadius: RADIUS.STANDARD, backgroundColor: COLORS.WHITE },
+  label: {
+    overflow: 'hidden',
+    marginRight: SPACING.SMALL,
+    padding: 8,
+    borderRadius: RADIUS.STANDARD,
+    backgroundColor: COLORS.WHITE,
+  },
   icon: { alignItems: 'center', justifyContent: 'center', width: 40, height: 40, borderRadius: 20 },
 });

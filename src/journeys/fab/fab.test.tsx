@@ -67,7 +67,9 @@ test('entries of hidden routes are left out, and the menu with the last of them'
 });
 
 test('a labelled button shrinks to its icon while its page is scrolled', async () => {
-  const Page = ({ hasScrolled }: { hasScrolled: boolean }) => <SingleFab label="Journal" hasScrolled={hasScrolled} onPress={() => {}} />;
+  const Page = ({ hasScrolled }: { hasScrolled: boolean }) => (
+    <SingleFab label="Journal" hasScrolled={hasScrolled} onPress={() => {}} />
+  );
   const { unmount } = renderScreen(<Page hasScrolled={false} />);
   await settle();
   expect(screen.getByText('Journal')).toBeOnTheScreen();

@@ -45,7 +45,7 @@ export function Home() {
   );
 }
 
-/** Points at the bell the first time that something unread waits there. The tooltip itself remembers that it was seen. */
+/** Points at the bell the first time that something unread waits there. The tooltip remembers that it was seen. */
 function useNotificationsTooltip() {
   const isFocused = useIsFocused();
   const { showNotificationsIconBadge } = useNotificationIconStatus();

@@ -5,7 +5,7 @@ import { getAnswer, HOME_STALE_TIME } from '#/content/home/homeSection';
 
 /** The elements of Home in the server's order. The device keeps the last answer for the next start. */
 export function useHomeComponentOrder() {
-  return useQuery(['home'], fetchOrder, { staleTime: HOME_STALE_TIME, select: ({ data }) => readOrder(data) });
+  return useQuery(['home'], fetchOrder, { staleTime: HOME_STALE_TIME, select: ({ data }) => readHomeOrder(data) });
 }
 
 async function fetchOrder() {
@@ -13,6 +13,6 @@ async function fetchOrder() {
   return getAnswer('/home/componentOrder');
 }
 
-function readOrder(body: unknown) {
+export function readHomeOrder(body: unknown) {
   return record({ orderedContent: elements })(body)?.orderedContent ?? [];
 }

@@ -3,6 +3,7 @@ import { useCallback } from 'react';
 
 import { trackError } from '#/analytics/errors';
 import { DefaultLoading } from '#/design/feedback/LoadingPage';
+import { navigationService } from '#/navigation/navigationService';
 import { useAppRoute } from '#/navigation/useAppRoute';
 
 import { getNextActionInSequence, RESTORE_ENTRY_POINT } from './nextAction';
@@ -17,13 +18,16 @@ export function LongitudinalJourneyPostQuestionnaireLoaderPage() {
 
   useFocusEffect(
     useCallback(() => {
-      visit()
-        .then(
+      async function moveOn() {
+        const next = await visit().then(
           (answer) => getNextActionInSequence(answer?.result?.value, 'clinicalDetails'),
           () => RESTORE_ENTRY_POINT,
-        )
-        .then((next) => (isFocused() ? runOrGoHome(next) : undefined))
-        .catch(trackError);
+        );
+        if (isFocused()) await runOrGoHome(next);
+        // The server may hide the next page.
+        if (isFocused()) await navigationService.resetToHome();
+      }
+      moveOn().catch(trackError);
     }, [visit, isFocused]),
   );
   return <DefaultLoading testID="LongitudinalJourneyPostQuestionnaireLoaderPage" />;

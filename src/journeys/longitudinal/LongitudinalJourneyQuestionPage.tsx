@@ -24,10 +24,8 @@ export function LongitudinalJourneyQuestionPage() {
   const logClick = (button_name: string, more = {}) => logAnalyticsEvent('Click', { ...eventData, button_name, ...more });
 
   async function save(answer: unknown) {
-    const told = params.includeAnswerInEventData && {
-      answer: formatAnswerForEventData(answer, questionType, params.dateInputProps),
-    };
-    logClick('next', told || {});
+    const toldAnswer = formatAnswerForEventData(answer, questionType, params.dateInputProps);
+    logClick('next', params.includeAnswerInEventData ? { answer: toldAnswer } : {});
     const response = await saveAnswer(answer);
     const next = getNextActionInSequence(response?.result?.value, sectionKey);
     // Whoever has been called away meanwhile stays where they are.

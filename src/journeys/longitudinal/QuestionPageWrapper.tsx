@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import type { ReactNode } from 'react';
+import { useRef, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { CancelButton } from '#/design/buttons/CancelButton';
@@ -41,15 +41,21 @@ interface Props extends QuestionPageFrame {
 export function QuestionPageWrapper({ getHasValueChanged, loading, onBack, onCancel, ...props }: Props) {
   const { title, subtitle, progressBarPercentage, errorMessage, setErrorMessage } = props;
   const { goBack, isFocused } = useNavigation();
+  const isLeaving = useRef(false);
 
   function confirmThen(leave: () => unknown) {
-    if (loading || !isFocused()) return;
-    confirmDiscardChanges(getHasValueChanged(), { onPressOk: leave, onNothingToDiscard: leave });
+    if (loading || isLeaving.current || !isFocused()) return;
+    const leaveOnce = async () => {
+      isLeaving.current = true;
+      await leave();
+      isLeaving.current = false;
+    };
+    confirmDiscardChanges(getHasValueChanged(), { onPressOk: leaveOnce, onNothingToDiscard: leaveOnce });
   }
 
   async function leaveBackwards() {
     await onBack?.();
-    if (isFocused()) goBack();
+    goBack();
   }
 
   return (

@@ -29,19 +29,19 @@ export class LongitudinalJourneyService {
 
   /** What was left out is offered again. */
   restart(summaryPageSectionKey?: string): Promise<LongitudinalJourneyStateResponse> {
-    return post('restart', { summaryPageSectionKey });
+    return post('/longitudinal-journey/restart', { summaryPageSectionKey });
   }
 
   visitStep(stepKey?: string): Promise<LongitudinalJourneyStateResponse> {
-    return post('visitStep', { stepKey });
+    return post('/longitudinal-journey/visitStep', { stepKey });
   }
 
   visitSection(visit: { stepKey?: string; sectionKey?: string }): Promise<LongitudinalJourneyStateResponse> {
-    return post('visitSection', visit);
+    return post('/longitudinal-journey/visitSection', visit);
   }
 
   saveAnswer(stepAnswer: { stepKey: string; answer?: unknown }): Promise<LongitudinalJourneyStateResponse> {
-    return post('saveAnswer', stepAnswer);
+    return post('/longitudinal-journey/saveAnswer', stepAnswer);
   }
 
   addUserMedication(body: UserMedicationWithScheduling): Promise<StoredMedication> {
@@ -102,8 +102,8 @@ export class LongitudinalJourneyService {
 
 export const longitudinalJourneyService = new LongitudinalJourneyService();
 
-async function post(name: string, body: object): Promise<LongitudinalJourneyStateResponse> {
-  const { data } = await apiClient.post<unknown>(`/longitudinal-journey/${name}`, body);
+async function post(path: string, body: object): Promise<LongitudinalJourneyStateResponse> {
+  const { data } = await apiClient.post<unknown>(path, body);
   return readStateResponse(data);
 }
 

@@ -34,9 +34,12 @@ test('without a state the way leads back to where the journey began, and somebod
   expect(localEvents.errors).toHaveLength(1);
 });
 
-test.each([null, 'text', { result: null }, { result: { value: { sequence: 'none' } } }])('reads %j without failing', (body) => {
-  expect(readStateResponse(body).result?.value?.sequence ?? []).toEqual([]);
-});
+test.each([null, 'text', { result: null }, { result: { value: { sequence: 'none' } } }])(
+  'reads %j without failing',
+  (body) => {
+    expect(readStateResponse(body).result?.value?.sequence ?? []).toEqual([]);
+  },
+);
 
 test('three sections have a tracker of their own', () => {
   expect(['personalInfo', 'clinicalDetails', 'medicationDetails', 'else', undefined].map(isJourneyTrackerKey)).toEqual([

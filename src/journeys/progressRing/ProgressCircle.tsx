@@ -21,7 +21,13 @@ interface Props {
 const AnimatedCircle = Animated.createAnimatedComponent(Circle);
 
 /** A ring that fills while the page in front is scrolled past its journey tracker. */
-export function ProgressCircle({ percentage, size = 32, strokeWidth = 4, animationDuration = 1000, animated = true }: Props) {
+export function ProgressCircle({
+  percentage,
+  size = 32,
+  strokeWidth = 4,
+  animationDuration = 1000,
+  animated = true,
+}: Props) {
   const progress = useArcProgress(percentage, animationDuration, animated);
   const trackOpacity = useTrackOpacity((animationDuration * 2) / 3, animated);
 
@@ -29,7 +35,14 @@ export function ProgressCircle({ percentage, size = 32, strokeWidth = 4, animati
 
   const width = size + 2 * strokeWidth;
   const circumference = Math.PI * size;
-  const ring = { cx: width / 2, cy: width / 2, r: size / 2, strokeWidth, fill: 'none', strokeLinecap: 'round' } as const;
+  const ring = {
+    cx: width / 2,
+    cy: width / 2,
+    r: size / 2,
+    strokeWidth,
+    fill: 'none',
+    strokeLinecap: 'round',
+  } as const;
   const emptied = progress.interpolate({ inputRange: [0, 100], outputRange: [circumference, 0], extrapolate: 'clamp' });
   return (
     <Svg width={width} height={width}>

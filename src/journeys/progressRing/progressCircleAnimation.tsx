@@ -3,7 +3,7 @@ import { Animated } from 'react-native';
 
 import { createWatched, useOnce, useWatched, type Watched } from '#/design/watched';
 
-/** How far the page in front is scrolled, for the ring in the header. Scrolling changes none of its readers' drawings. */
+/** How far the page in front is scrolled, for the ring in the header. Scrolling draws none of its readers again. */
 export interface ProgressCircleAnimation {
   /** Whether the page is scrolled past its journey tracker. */
   isVisible: Watched<boolean>;

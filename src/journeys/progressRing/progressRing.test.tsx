@@ -64,7 +64,8 @@ beforeEach(() => {
 });
 
 const pass = (milliseconds = 1100) => act(() => jest.advanceTimersByTime(milliseconds));
-const scroll = (y: number, page = 'page') => fireEvent.scroll(screen.getByTestId(page), { nativeEvent: { contentOffset: { y } } });
+const scroll = (y: number, page = 'page') =>
+  fireEvent.scroll(screen.getByTestId(page), { nativeEvent: { contentOffset: { y } } });
 const circles = () => screen.UNSAFE_root.findAll(({ type }) => type === Circle).map(({ props }) => props);
 /** How much of the arc is drawn, in percent. */
 const filled = () => {

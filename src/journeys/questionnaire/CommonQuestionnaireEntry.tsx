@@ -2,8 +2,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { useAnalyticsViewEvent } from '#/analytics/viewTracking/useAnalyticsViewEvent';
 import { PrimaryButton } from '#/design/buttons/PrimaryButton';
-import { DefaultError } from '#/design/feedback/DefaultError';
-import { ActivityIndicator } from '#/design/kit';
 import { StandardPage } from '#/design/page/StandardPage';
 import { SPACING } from '#/design/tokens/spacing';
 import { BodySmall, LegacyLargeTitle } from '#/design/typography';
@@ -15,6 +13,7 @@ import { flowOf, type QuestionnaireRouteParams } from './questionnaireFlow';
 import { useQuestionnaireSummaryQuery } from './questionnaireState';
 import { SummaryItem } from './SummaryItem';
 import { useSummaryActions } from './useSummaryActions';
+import { WaitingPage } from './WaitingPage';
 
 interface Props {
   /** The answers are about to be submitted; otherwise they have been. */
@@ -32,20 +31,23 @@ const INTRODUCTIONS = {
 export function CommonQuestionnaireEntry({ isReviewSubmit, testID }: Props) {
   const flow = flowOf(useAppRoute<QuestionnaireRouteParams>().params);
   const { questionnaireName, isSurvey, isLongitudinalJourney } = flow;
-  const { data, isError, isFetchedAfterMount, refetch } = useQuestionnaireSummaryQuery(flow);
+  const { data, isError, isFetching, isFetchedAfterMount, refetch } = useQuestionnaireSummaryQuery(flow);
   // What the device has kept may be older than the last edit.
-  const answers = isFetchedAfterMount ? data : undefined;
+  const answers = isFetchedAfterMount && !isError ? data : undefined;
   const { isBusy, cancel, submit, restart, edit } = useSummaryActions(flow, answers);
   useAnalyticsViewEvent(`${isSurvey ? 'Survey' : 'Questionnaire'}-Summary-View`, {
     ...questionnaireNameData(questionnaireName, flow),
     isLongitudinalJourney,
   });
 
-  if (isError) {
+  if (!answers) {
     return (
-      <StandardPage testID={testID} standardBackBehavior disableScroll>
-        <DefaultError retry={() => void refetch()} retryButtonTestID="QuestionnaireSummaryRetryButton" />
-      </StandardPage>
+      <WaitingPage
+        testID={testID}
+        hasFailed={isError && !isFetching}
+        retry={() => void refetch()}
+        retryButtonTestID="QuestionnaireSummaryRetryButton"
+      />
     );
   }
   return (
@@ -53,8 +55,7 @@ export function CommonQuestionnaireEntry({ isReviewSubmit, testID }: Props) {
       <LegacyLargeTitle role="heading">Review your answers</LegacyLargeTitle>
       <BodySmall>{INTRODUCTIONS[isReviewSubmit ? 'submit' : 'review']}</BodySmall>
       <View style={styles.answers}>
-        {answers ? null : <ActivityIndicator />}
-        {answers?.summary.map((item, index) => (
+        {answers.summary.map((item, index) => (
           <SummaryItem key={item.questionKey} item={item} index={index} handleItemPress={edit} />
         ))}
       </View>
@@ -68,7 +69,7 @@ export function CommonQuestionnaireEntry({ isReviewSubmit, testID }: Props) {
               onPress={cancel}
               testID="OptionalCancelButton"
             />
-            <PrimaryButton disabled={isBusy || !answers} loading={isBusy} onPress={submit} testID="SubmitButton">
+            <PrimaryButton disabled={isBusy} loading={isBusy} onPress={submit} testID="SubmitButton">
               Submit
             </PrimaryButton>
           </>
@@ -92,5 +93,11 @@ export function CommonQuestionnaireEntry({ isReviewSubmit, testID }: Props) {
 
 const styles = StyleSheet.create({
   answers: { marginVertical: SPACING.BASE, gap: SPACING.SMALL },
-  buttons: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', gap: SPACING.SMALL },
+  buttons: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: SPACING.SMALL,
+  },
 });

@@ -2,8 +2,6 @@ import { useState } from 'react';
 
 import { logAnalyticsEvent } from '#/analytics/events';
 import { CancelButton } from '#/design/buttons/CancelButton';
-import { DefaultError } from '#/design/feedback/DefaultError';
-import { DefaultLoading } from '#/design/feedback/LoadingPage';
 import { StandardPage } from '#/design/page/StandardPage';
 import { useAppRoute } from '#/navigation/useAppRoute';
 import { TimelineUpdateCancelButton } from '#/treatment/timeline/timelineUpdate';
@@ -15,17 +13,13 @@ import { QuestionFooter } from './questions/QuestionFooter';
 import { QuestionnairePageContent } from './questions/QuestionnairePageContent';
 import { useAnswerQuestion } from './useAnswerQuestion';
 import { useLoadedQuestion } from './useLoadedQuestion';
+import { WaitingPage } from './WaitingPage';
 
 /** One question of a questionnaire. */
 export function QuestionnairePage() {
-  const { isModalPresentation } = useAppRoute<QuestionnaireRouteParams>().params;
-  const { question, hasFailed, retry } = useLoadedQuestion();
+  const { question, ...loading } = useLoadedQuestion();
   if (question) return <OpenQuestion question={question} />;
-  return (
-    <StandardPage testID="QuestionnairePage" isModalPresentation={isModalPresentation} standardBackBehavior disableScroll>
-      {hasFailed ? <DefaultError retry={retry} /> : <DefaultLoading testID="QuestionLoadingView" />}
-    </StandardPage>
-  );
+  return <WaitingPage testID="QuestionnairePage" loadingTestID="QuestionLoadingView" {...loading} />;
 }
 
 /** Keeps the answer for as long as the page is open. */

@@ -39,7 +39,8 @@ const ON_SYMPTOMS =
 
 /** Ends a symptom survey of the partner institution, with advice on what was reported. */
 export function RadurOravazuResults() {
-  const { questionnaireName = '', isSurvey = false } = useAppRoute<{ questionnaireName: string; isSurvey: boolean }>().params;
+  const { questionnaireName = '', isSurvey = false } = useAppRoute<{ questionnaireName: string; isSurvey: boolean }>()
+    .params;
   const [symptoms, setSymptoms] = useState<string[]>([]);
   const page = symptoms.length > 0 ? 'SymptomPage' : 'NoSymptomPage';
   const interval = INTERVALS.get(questionnaireName);
@@ -49,7 +50,9 @@ export function RadurOravazuResults() {
       try {
         const reported = await fetchReportedSymptoms(questionnaireName);
         if (!isCurrent()) return;
-        logEvent(`JHPRO-${reported.length > 0 ? 'SymptomPage' : 'NoSymptomPage'}-View`, { questionnaire_name: questionnaireName });
+        logEvent(`JHPRO-${reported.length > 0 ? 'SymptomPage' : 'NoSymptomPage'}-View`, {
+          questionnaire_name: questionnaireName,
+        });
         setSymptoms(reported);
       } catch (error) {
         if (!isCurrent()) return;
@@ -85,10 +88,7 @@ export function RadurOravazuResults() {
           .join(' ')}
       </BodyLarge>
       {symptoms.length > 0 ? (
-        <Advice
-          symptoms={symptoms}
-          onPress={(card_name) => logResultEvent('ResultCard', 'Click', { card_name })}
-        />
+        <Advice symptoms={symptoms} onPress={(card_name) => logResultEvent('ResultCard', 'Click', { card_name })} />
       ) : null}
       <PrimaryButton onPress={finish} testID="RadurOravazuResultsDoneButton">
         Done

@@ -4,7 +4,11 @@ import { executeAction } from '#/navigation/actions/executeAction';
 import { resetToHomeAction } from '#/navigation/nestedNavigation';
 import { navigationService } from '#/navigation/navigationService';
 
-import { inFlightQuestionnaireService, isPartnerSurvey, type InFlightQuestionnaire } from './inFlightQuestionnaireService';
+import {
+  inFlightQuestionnaireService,
+  isPartnerSurvey,
+  type InFlightQuestionnaire,
+} from './inFlightQuestionnaireService';
 import type { QuestionnaireFlow } from './questionnaireFlow';
 import { questionnaireService } from './questionnaireService';
 import { refreshAfterQuestionnaire } from './refreshAfterAnswers';
@@ -38,7 +42,10 @@ export async function postFinalizeQuestionnaire({ navigation, ...completion }: C
 }
 
 /** Goes where the server leads after a questionnaire. Whoever is still on the calling screen after that is taken home. */
-export async function followUp(finished: Completion['inFlightQuestionnaire'], navigation: ScreenNavigation): Promise<void> {
+export async function followUp(
+  finished: Completion['inFlightQuestionnaire'],
+  navigation: ScreenNavigation,
+): Promise<void> {
   if (finished?.appAction) {
     await executeAction(finished.appAction, { additionalPayloadParams: { navigatedFromFinalizeQuestionnaire: true } });
   }

@@ -22,7 +22,9 @@ export function storedAnswer(question: QuestionnaireQuestion): GivenAnswer {
 
   const dated = question.answers.find(({ type }) => type);
   const date = selectedAnswer.find((text) => isStoredDate(text, question.answers));
-  return dated && date ? { ...answer, selectedAnswer: [dated.key], dateTimeAnswers: { [dated.key]: parseISO(date) } } : answer;
+  return dated && date
+    ? { ...answer, selectedAnswer: [dated.key], dateTimeAnswers: { [dated.key]: parseISO(date) } }
+    : answer;
 }
 
 /** Keys may look like dates too: "2" or "2024". */

@@ -3,7 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { apiClient } from '#/app/apiClient';
 import { navigationService } from '#/navigation/navigationService';
 import type { RouteName, RouteParams } from '#/navigation/routeTypes';
-import { openAlerts, pressAlertButton } from '#/platform/alerts/local';
+import { openAlerts } from '#/platform/alerts/local';
 import { pressLocalBackKey } from '#/platform/backKey/local';
 import { localEvents } from '#/platform/localEvents';
 import { backend, openRoutes, openScreen, press, requests, signIn } from '#/profile/testing';
@@ -40,7 +40,9 @@ async function open(params: RouteParams, routeName: RouteName = 'QuestionnaireLo
 }
 
 const sent = (name: string) =>
-  requests.filter((request) => request.name.startsWith(name)).map(({ body }) => JSON.parse(JSON.stringify(body ?? null)));
+  requests
+    .filter((request) => request.name.startsWith(name))
+    .map(({ body }) => JSON.parse(JSON.stringify(body ?? null)));
 const answers = () => sent('post /questionnaire').map(({ questionKey, answer }) => [questionKey, answer]);
 const waitForRoutes = (...routes: string[]) =>
   waitFor(() => expect(openRoutes()).toEqual(['BottomTabNavigator', ...routes]), { timeout: 8000 });
@@ -76,7 +78,11 @@ describe('a question', () => {
     await waitForRoutes('QuestionnairePage', 'QuestionnairePage');
     await press('No');
     await waitForRoutes('QuestionnairePage', 'QuestionnairePage', 'QuestionnairePage');
-    expect(answers()).toEqual([['welcome', 'seen'], ['confirmed', 'yes'], ['confirmed', 'no']]);
+    expect(answers()).toEqual([
+      ['welcome', 'seen'],
+      ['confirmed', 'yes'],
+      ['confirmed', 'no'],
+    ]);
   });
 
   test('with a date takes one that was confirmed, and waits for "Next"', async () => {
@@ -100,7 +106,10 @@ describe('a question', () => {
     const question = {
       key: 'support',
       type: 'multiple',
-      answerGroups: [[{ key: 'other', text: 'Someone else', allowCustomText: true }], [{ key: 'nobody', text: 'Nobody' }]],
+      answerGroups: [
+        [{ key: 'other', text: 'Someone else', allowCustomText: true }],
+        [{ key: 'nobody', text: 'Nobody' }],
+      ],
       currentAnswer: ['nobody'],
     };
     await open({ questionnaireName: 'diagnosis', question }, 'QuestionnairePage');
@@ -112,7 +121,9 @@ describe('a question', () => {
     await screen.findByText('Something went wrong, please try again.', undefined, { timeout: 8000 });
     screen.getByDisplayValue('Aunt Wilhelmina');
     expect(localEvents.errors).not.toHaveLength(0);
-    expect(JSON.stringify([localEvents.errors, localEvents.breadcrumbs, localEvents.events])).not.toContain('Wilhelmina');
+    expect(JSON.stringify([localEvents.errors, localEvents.breadcrumbs, localEvents.events])).not.toContain(
+      'Wilhelmina',
+    );
 
     await press('Next');
     await waitFor(() => expect(screen.queryByText('Something went wrong, please try again.')).toBeNull());
@@ -124,13 +135,20 @@ describe('a question', () => {
     backend.switches.fail({ path: '/questionnaire-answers-v2/diagnosis/question/center', body });
     await open({ questionnaireName: 'diagnosis', questionKey: 'center' }, 'QuestionnairePage');
     await screen.findByText('Try Again');
-    expect(localEvents.errors.at(-1)?.message).toBe('unprocessable questionnaire page: {"key":"center","type":"single"}');
+    expect(localEvents.errors.at(-1)?.message).toBe(
+      'unprocessable questionnaire page: {"key":"center","type":"single"}',
+    );
     await press('BackButton');
     await waitForRoutes();
     expect(sent('delete')).toEqual([]);
 
     backend.switches.fail({ path: '/questionnaire-answers-v2/diagnosis/question/center', body });
-    await act(() => navigationService.navigateWithAction({ routeName: 'QuestionnairePage', params: { questionnaireName: 'diagnosis', questionKey: 'center' } }));
+    await act(() =>
+      navigationService.navigateWithAction({
+        routeName: 'QuestionnairePage',
+        params: { questionnaireName: 'diagnosis', questionKey: 'center' },
+      }),
+    );
     await press('Try Again');
     await screen.findByText('Where are you treated?');
     await press('Next');
@@ -161,7 +179,8 @@ describe('the close button', () => {
 
 describe('the loader', () => {
   const done = { type: 'done', appAction: { type: 'navigate', payload: { routeName: 'Profile' } } };
-  const finished = (state: object) => backend.switches.fail({ path: '/questionnaire-answers-v2/any/state', body: { data: state } });
+  const finished = (state: object) =>
+    backend.switches.fail({ path: '/questionnaire-answers-v2/any/state', body: { data: state } });
 
   test.each([
     ['answers to review', { action: { type: 'review' } }, {}, ['QuestionnaireSummary']],
@@ -190,7 +209,12 @@ describe('the loader', () => {
   test('can be tried again, and asks for no other address than that of a questionnaire', async () => {
     await open({ questionnaireName: '..' });
     await screen.findByText('Try Again');
-    await act(() => navigationService.navigateWithAction({ routeName: 'QuestionnaireLoader', params: { questionnaireName: 'a/../b?c' } }));
+    await act(() =>
+      navigationService.navigateWithAction({
+        routeName: 'QuestionnaireLoader',
+        params: { questionnaireName: 'a/../b?c' },
+      }),
+    );
     await waitFor(() => expect(screen.queryByText('Try Again')).toBeNull());
     await screen.findByText('Try Again', undefined, { timeout: 8000 });
     expect(requests.map(({ name }) => name)).toContain('get /questionnaire-answers-v2/a%2F..%2Fb%3Fc/state');
@@ -204,19 +228,25 @@ describe('the review', () => {
     for (const questionKey of ['tested', 'family']) {
       await apiClient.post('/questionnaire-answers-v2/genetic2/saveAnswer', { questionKey, answer: 'yes' });
     }
-    backend.switches.fail({ path: '/questionnaire-answers-v2/genetic2/state', body: { data: { action: { type: 'review' } } } });
+    backend.switches.fail({
+      path: '/questionnaire-answers-v2/genetic2/state',
+      body: { data: { action: { type: 'review' } } },
+    });
     backend.switches.fail({ path: '/questionnaire-answers-v2/genetic2/summary', delayMilliseconds: 300 });
     await open({ questionnaireName: 'genetic2' });
-    expect(await screen.findByTestId('SubmitButton')).toBeDisabled();
+    await screen.findByTestId('QuestionnaireSummary');
+    expect(screen.queryByText('Submit')).toBeNull();
     await screen.findByText('Tested: Yes');
     await press('SummaryItem1EditButton');
     await screen.findByText('Has cancer been found in close relatives?');
     expect(pressLocalBackKey()).toBe(true);
     expect(openRoutes()).toEqual(['BottomTabNavigator', 'QuestionnairePage']);
-    backend.switches.fail({ path: '/questionnaire-answers-v2/genetic2/saveAnswer', body: { data: { action: { type: 'review' } } } });
+    backend.switches.fail({
+      path: '/questionnaire-answers-v2/genetic2/saveAnswer',
+      body: { data: { action: { type: 'review' } } },
+    });
     await press('No');
     expect(sent('post').at(-1)).toMatchObject({ rowId: 'genetic2-answers', propertyHash: 'edition-1' });
-    await waitFor(() => expect(screen.getByTestId('SubmitButton')).toBeEnabled());
     await pressTwice('SubmitButton');
     await waitForRoutes('QuestionnaireSummary', 'FinalizeQuestionnaire');
     expect(sent('post /questionnaire-answers-v2/genetic2/finalize')).toHaveLength(1);
@@ -257,7 +287,9 @@ describe('after the last answer', () => {
   });
 
   test('a partner’s survey ends on advice about what was reported', async () => {
-    const state = { action: { type: 'done', payload: { badSymptoms: { fatigue: 1, itch: 1 }, newSymptoms: { sad: 1, fatigue: 1 } } } };
+    const state = {
+      action: { type: 'done', payload: { badSymptoms: { fatigue: 1, itch: 1 }, newSymptoms: { sad: 1, fatigue: 1 } } },
+    };
     backend.switches.fail({ path: '/questionnaire-answers-v2/JHT9/state', body: { data: state } });
     await open({ questionnaireName: 'JHT9', isSurvey: true }, 'RadurOravazuResults');
     await screen.findByText('Depression');
@@ -277,11 +309,18 @@ describe('after the last answer', () => {
 });
 
 test.each([
-  ['a date', '2026-03-01T00:00:00.000Z', { selectedAnswer: ['month'], dateTimeAnswers: { month: new Date('2026-03-01') } }],
+  [
+    'a date',
+    '2026-03-01T00:00:00.000Z',
+    { selectedAnswer: ['month'], dateTimeAnswers: { month: new Date('2026-03-01') } },
+  ],
   ['a key that reads like a date', '2', { selectedAnswer: ['2'], dateTimeAnswers: {} }],
   ['records', [{ key: '2' }, { key: 'month' }], { selectedAnswer: ['2', 'month'] }],
   ['what is no answer', 5, { selectedAnswer: [] }],
 ])('%s is stored', (_case, currentAnswer, expected) => {
-  const options = [{ key: '2', text: 'Two' }, { key: 'month', text: 'Month', type: 'monthAndYear' as const }];
+  const options = [
+    { key: '2', text: 'Two' },
+    { key: 'month', text: 'Month', type: 'monthAndYear' as const },
+  ];
   expect(storedAnswer({ key: 'since', type: 'single', answers: options, currentAnswer })).toMatchObject(expected);
 });

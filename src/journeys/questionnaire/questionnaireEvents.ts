@@ -19,7 +19,12 @@ export function logQuestionnaireEvent(component: string, action: string, name: s
 }
 
 /** For screens that follow a questionnaire. */
-export function logPostQuestionnaireEvent(component: string, action: string, name: string, options: Options = {}): void {
+export function logPostQuestionnaireEvent(
+  component: string,
+  action: string,
+  name: string,
+  options: Options = {},
+): void {
   const feature = options.isSurvey ? 'PostSurvey' : 'PostQuestionnaire';
   logEvent(`${feature}-${component}-${action}`, { ...options.eventData, ...questionnaireNameData(name, options) });
 }

@@ -67,6 +67,8 @@ const QUESTION_ROUTES = /^Questionnaire(Loader|Page)(Modal)?$/;
 export function leaveQuestions(next: RouteToOpen[] = []) {
   return (state: Readonly<NavigationState>): NavigationAction => {
     const routes = [...state.routes.filter(({ name }) => !QUESTION_ROUTES.test(name)), ...next];
-    return routes.length > 0 ? CommonActions.reset({ ...state, index: routes.length - 1, routes }) : resetToHomeAction();
+    return routes.length > 0
+      ? CommonActions.reset({ ...state, index: routes.length - 1, routes })
+      : resetToHomeAction();
   };
 }

@@ -1,7 +1,8 @@
 import { apiClient } from '#/app/apiClient';
 
 import type { QuestionnaireFlow } from './questionnaireFlow';
-import { readFollowUp, readState, readSummary, type AnswerMarks, type QuestionnaireState } from './questionnaireState';
+import { readFollowUp, readState, readSummary } from './questionnaireReaders';
+import type { AnswerMarks, QuestionnaireState } from './questionnaireState';
 
 type Part = QuestionnaireFlow['part'];
 type StateQuery = Partial<

@@ -1,15 +1,15 @@
 import { addSentryBreadcrumb } from '#/analytics/errors';
 import { useQuery } from '#/app/queries/useQuery';
-import { action, flag, listOf, oneOf, record, text, type Reader } from '#/content/elements/fields';
+import { details, flag, listOf, oneOf, record, text, type Reader } from '#/content/elements/fields';
 import type { DataDrivenAction } from '#/navigation/actions/dataDrivenAction';
 
 import type { QuestionnaireFlow } from './questionnaireFlow';
+import { anything, keyed } from './questionnaireReaders';
 import { questionnaireService } from './questionnaireService';
 
 /**
  * The server holds a questionnaire's questions, the answers given so far and the place reached, and says after each
- * answer what comes next. Everything that it sends is read here. Answers are about people's health: none of them may
- * get into a report.
+ * answer what comes next. Answers are about people's health: none of them may get into a report.
  */
 export interface QuestionnaireState extends AnswerMarks {
   action: QuestionnaireAction;
@@ -112,68 +112,15 @@ export function useQuestionnaireStateQuery(flow: QuestionnaireFlow) {
 }
 
 /** The answers in words. */
-export function useQuestionnaireSummaryQuery({ questionnaireName, part }: Pick<QuestionnaireFlow, 'questionnaireName' | 'part'>) {
+export function useQuestionnaireSummaryQuery({
+  questionnaireName,
+  part,
+}: Pick<QuestionnaireFlow, 'questionnaireName' | 'part'>) {
   return useQuery(
     ['questionnaireSummary', questionnaireName, part],
     () => questionnaireService.getSummary(questionnaireName, part),
-    { refetchOnWindowFocus: false },
+    { retry: false, refetchOnWindowFocus: false },
   );
-}
-
-const anything: Reader<unknown> = (value) => value ?? undefined;
-const recordOfAnything: Reader<Record<string, unknown>> = (value) =>
-  typeof value === 'object' && value !== null ? { ...value } : undefined;
-
-const marks = { rowId: anything, propertyHash: anything };
-
-const actionFields = record({
-  type: text,
-  payload: anything,
-  appAction: action,
-  buttonText: text,
-  completionText: text,
-  message: text,
-});
-
-const keyed = record({ key: text });
-
-const nextAction: Reader<QuestionnaireAction> = (value) => {
-  const fields = actionFields(value);
-  if (!fields) return undefined;
-  const { type, payload, message = '', ...done } = fields;
-  if (type === 'review') return { type };
-  if (type === 'done') return { type, payload, ...done };
-  if (type === 'invalidStateReset') return { type, message };
-  return { type: 'question', questionKey: keyed(payload)?.key ?? '', payload };
-};
-
-const stateFields = record<QuestionnaireState>({
-  action: nextAction,
-  isSurvey: flag,
-  isDiagnosticQuestionnaire: flag,
-  questionnaireStatus: text,
-  ...marks,
-});
-
-export function readState(value: unknown): QuestionnaireState {
-  const { action: next, ...state } = stateFields(value) ?? {};
-  if (!next) throw new Error('The state of a questionnaire has no action.');
-  return { ...state, action: next };
-}
-
-export function readFollowUp(value: unknown): DataDrivenAction | undefined {
-  return record({ action: actionFields })(value)?.action?.appAction;
-}
-
-const summaryItem: Reader<QuestionnaireSummaryItem> = (value) => {
-  const item = record({ questionKey: text, summary: text })(value);
-  return item?.questionKey === undefined ? undefined : { summary: '', ...item, questionKey: item.questionKey };
-};
-
-const summaryFields = record<QuestionnaireSummaryData>({ summary: listOf(summaryItem), ...marks });
-
-export function readSummary(value: unknown): QuestionnaireSummaryData {
-  return { summary: [], ...summaryFields(value) };
 }
 
 const optionFields = record({
@@ -194,7 +141,7 @@ const questionFields = record({
   text,
   info: text,
   currentAnswer: anything,
-  customTextAnswers: recordOfAnything,
+  customTextAnswers: details,
   answers: listOf(option),
   answerGroups: listOf(listOf(option)),
   content: text,

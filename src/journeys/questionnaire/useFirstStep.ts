@@ -28,7 +28,8 @@ export function useFirstStep(): (state: QuestionnaireState) => void {
     const flow = { ...flowOf(params), isSurvey, hideCancelButton };
 
     if (action.type === 'question') navigation.replace(questionPageName(flow), { ...flow, question: action.payload });
-    else if (isTimelineUpdate) navigation.dispatch(getTimelineEditClinicalDetailsWithDiagnosisToastAction(viewDiagnosis));
+    else if (isTimelineUpdate)
+      navigation.dispatch(getTimelineEditClinicalDetailsWithDiagnosisToastAction(viewDiagnosis));
     else if (action.type === 'review') navigation.replace('QuestionnaireSummary', flow);
     else if (action.type === 'done') void openFinished(action, flow);
     else void startAgain(action.message);
@@ -53,6 +54,10 @@ export function useFirstStep(): (state: QuestionnaireState) => void {
 
 /** The update has just added the event: the one that the device knows may be older. */
 async function viewDiagnosis(): Promise<void> {
-  const event = await fulfillWithTimeLimit(3 * SECOND_MILLIS, reloadCurrentDiagnosisEvent().catch(trackError), undefined);
+  const event = await fulfillWithTimeLimit(
+    3 * SECOND_MILLIS,
+    reloadCurrentDiagnosisEvent().catch(trackError),
+    undefined,
+  );
   await navigationService.navigateWithAction(getViewDiagnosisEventAction(event || null));
 }

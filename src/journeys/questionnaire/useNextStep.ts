@@ -41,7 +41,11 @@ export function useNextStep(answeredKey: string): (action: QuestionnaireAction) 
 
   async function finish({ appAction }: DoneAction) {
     setInFlightQuestionnaire({ questionnaireName, part, rowId, appAction });
-    await postFinalizeQuestionnaire({ completeInFlightQuestionnaire, inFlightQuestionnaire: { appAction }, navigation });
+    await postFinalizeQuestionnaire({
+      completeInFlightQuestionnaire,
+      inFlightQuestionnaire: { appAction },
+      navigation,
+    });
   }
 
   function startAgain(message: string) {

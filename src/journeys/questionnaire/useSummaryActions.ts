@@ -58,7 +58,12 @@ export function useSummaryActions(flow: QuestionnaireFlow, { rowId, propertyHash
 
   function openFirstQuestion({ action, ...marks }: QuestionnaireState) {
     const question = action.type === 'question' ? action.payload : undefined;
-    navigation.replace('QuestionnairePage', { ...flow, question, rowId: marks.rowId, propertyHash: marks.propertyHash });
+    navigation.replace('QuestionnairePage', {
+      ...flow,
+      question,
+      rowId: marks.rowId,
+      propertyHash: marks.propertyHash,
+    });
   }
 
   return {

@@ -42,7 +42,7 @@ function SectionRow({ section }: { section: LongitudinalJourneySection }) {
   return (
     <JourneyTrackerNavItem
       text={name}
-      subtext={subtext ?? getSubtextForJourneyTrackerForProfile(section)}
+      subtext={subtext || getSubtextForJourneyTrackerForProfile(section)}
       leftIconKey={iconKey}
       percentage={progress}
       numberOfLines={1}

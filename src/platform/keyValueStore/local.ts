@@ -7,20 +7,32 @@ type Value = string | number | boolean;
 
 export const openLocalKeyValueStore: OpenKeyValueStore = (id, { encrypted = false } = {}) => {
   const texts = openTextStore(`store/${id}`);
+  /** What has been read or written, beside the text that lies in the browser for it: decrypting takes long. */
+  const known = new Map<string, { stored: string; value: Value }>();
 
   function write(name: string, value: Value): void {
     const text = JSON.stringify(value);
-    texts.set(name, encrypted ? seal(text, storedKey('stores')) : text);
+    const stored = encrypted ? seal(text, storedKey('stores')) : text;
+    texts.set(name, stored);
+    known.set(name, { stored, value });
   }
 
   function read(name: string): Value | undefined {
     const stored = texts.get(name);
     if (stored === null) return undefined;
+    const last = known.get(name);
+    if (last?.stored === stored) return last.value;
     const text = isSealed(stored) ? unseal(stored, storedKey('stores')) : stored;
     if (text === undefined) return undefined;
     const value = JSON.parse(text) as Value;
     if (encrypted && !isSealed(stored)) write(name, value);
+    else known.set(name, { stored, value });
     return value;
+  }
+
+  function remove(name: string): void {
+    texts.delete(name);
+    known.delete(name);
   }
 
   const contains = (name: string) => read(name) !== undefined;
@@ -30,10 +42,10 @@ export const openLocalKeyValueStore: OpenKeyValueStore = (id, { encrypted = fals
     getNumber: (name) => ofType('number', read(name)),
     getBoolean: (name) => ofType('boolean', read(name)),
     set: write,
-    delete: texts.delete,
+    delete: remove,
     contains,
     getAllKeys: () => texts.names().filter(contains),
-    clearAll: () => texts.names().forEach(texts.delete),
+    clearAll: () => texts.names().forEach(remove),
   };
 };
 

@@ -16,7 +16,13 @@ interface Props {
 }
 
 /** A text of which the beginning is shown until people ask for the rest. */
-export function CollapsibleText({ text = '', numberOfLines = 3, textTestID, expandButtonTestID, containerStyle }: Props) {
+export function CollapsibleText({
+  text = '',
+  numberOfLines = 3,
+  textTestID,
+  expandButtonTestID,
+  containerStyle,
+}: Props) {
   const [isExpanded, setIsExpanded] = useState(false);
   const { colors } = useAppTheme();
 

@@ -19,7 +19,9 @@ export function MultipleSelectQuestion({ question, given, changeAnswer, ...page 
         selectedKeys={given.selectedAnswer}
         onSelect={(key) => changeAnswer(toggle(key, question, given))}
         customTextAnswers={customTextAnswers}
-        setCustomTextAnswer={(key, typed) => changeAnswer({ customTextAnswers: { ...customTextAnswers, [key]: typed } })}
+        setCustomTextAnswer={(key, typed) =>
+          changeAnswer({ customTextAnswers: { ...customTextAnswers, [key]: typed } })
+        }
         pendingQuery={pendingQuery}
       />
     </QuestionContent>

@@ -33,7 +33,9 @@ export function SingleSelectQuestion({ question, given, changeAnswer, ...page }:
         onSelect={select}
         onDatetimeSelected={pickDate}
         customTextAnswers={customTextAnswers}
-        setCustomTextAnswer={(key, typed) => changeAnswer({ customTextAnswers: { ...customTextAnswers, [key]: typed } })}
+        setCustomTextAnswer={(key, typed) =>
+          changeAnswer({ customTextAnswers: { ...customTextAnswers, [key]: typed } })
+        }
         dateTimeAnswers={dateTimeAnswers}
         pendingQuery={pendingQuery}
       />

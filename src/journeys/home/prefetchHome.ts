@@ -1,0 +1,13 @@
+import { getQueryData, prefetchQuery } from '#/app/queries/queryClient';
+import { getAnswer, type CachedAnswer } from '#/content/home/homeSection';
+import { HOME_SECTIONS } from '#/content/home/homeSections';
+
+import { readHomeOrder } from './useHomeComponentOrder';
+
+/** Asks for those sections of the last Home that the device keeps no copy of, so that they come with the page itself. */
+export function prefetchHome(): void {
+  const wanted = readHomeOrder(getQueryData<CachedAnswer>(['home'])?.data).map(({ type }) => type);
+  for (const [type, { queryKey, path }] of Object.entries(HOME_SECTIONS)) {
+    if (wanted.includes(type)) void prefetchQuery([queryKey], () => getAnswer(path), { staleTime: Infinity });
+  }
+}

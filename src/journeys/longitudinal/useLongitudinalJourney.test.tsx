@@ -1,0 +1,97 @@
+import { act, renderHook, screen, waitFor } from '@testing-library/react-native';
+import { Text } from 'react-native';
+
+import { endPreviousSession } from '#/auth/logout';
+import { AppContexts } from '#/design/testing';
+import { toastService } from '#/design/toast/toastService';
+import { navigationService } from '#/navigation/navigationService';
+import { backend, openScreen, requests, signIn } from '#/profile/testing';
+
+import { longitudinalJourneyService } from './longitudinalJourneyService';
+import {
+  useLongitudinalJourneyAddOrSaveMedicationOrTreatment,
+  useLongitudinalJourneyProgress,
+  useLongitudinalJourneyRestartOnFocusEffect,
+  useLongitudinalJourneySaveAnswer,
+} from './useLongitudinalJourney';
+
+const count = (name: string) => requests.filter((request) => request.name === name).length;
+const STATE = 'get /longitudinal-journey/state';
+const RESTART = 'post /longitudinal-journey/restart';
+
+function Ring({ of }: { of?: string }) {
+  useLongitudinalJourneyRestartOnFocusEffect(of);
+  return <Text>{`${of ?? 'all'}: ${useLongitudinalJourneyProgress(undefined, of)}`}</Text>;
+}
+
+const Rings = () => (
+  <>
+    <Ring />
+    <Ring />
+    <Ring of="clinicalDetails" />
+  </>
+);
+
+const withProgress = (progress: number) => ({ result: { value: { progress, sequence: [] } } });
+
+test('the journey is restarted once for all that come to the front together, and a slow read changes nothing', async () => {
+  await signIn();
+  backend.switches.fail({ path: '/longitudinal-journey/state', body: withProgress(1), delayMilliseconds: 300, times: 2 });
+  openScreen({ News: Rings, Profile: () => null });
+  await waitFor(() => expect(screen.getAllByText('all: 18')).toHaveLength(2));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 400)));
+  expect(screen.getAllByText('all: 18')).toHaveLength(2);
+  expect(screen.getByText('clinicalDetails: 18')).toBeOnTheScreen();
+  expect(count(RESTART)).toBe(2);
+
+  act(() => navigationService.navigationRef.navigate('Profile'));
+  act(() => navigationService.navigationRef.goBack());
+  await waitFor(() => expect(count(RESTART)).toBe(4));
+});
+
+test('a failed restart reads its own state again', async () => {
+  await signIn();
+  backend.switches.fail({ path: '/longitudinal-journey/restart', status: 0 });
+  openScreen({ News: () => <Ring of="clinicalDetails" /> });
+  await waitFor(() => expect(count(STATE)).toBe(2));
+  expect(screen.getByText('clinicalDetails: 18')).toBeOnTheScreen();
+});
+
+test('a saved answer moves everybody on; without a step nothing is sent', async () => {
+  await signIn();
+  const { result } = renderHook(
+    () => ({
+      progress: useLongitudinalJourneyProgress('personalInfo'),
+      step: useLongitudinalJourneySaveAnswer('preferredName'),
+      noStep: useLongitudinalJourneySaveAnswer(),
+    }),
+    { wrapper: AppContexts },
+  );
+  await waitFor(() => expect(result.current.progress).toBe(0));
+  await act(() => result.current.noStep.mutateAsync('Grace'));
+  await act(() => result.current.step.mutateAsync('Grace'));
+  await waitFor(() => expect(result.current.progress).toBe(20));
+  expect(count(STATE)).toBe(1);
+  expect(count('post /longitudinal-journey/saveAnswer')).toBe(1);
+});
+
+test('a stored medication is told to the user', async () => {
+  await signIn();
+  const displayToast = jest.spyOn(toastService, 'displayToast');
+  const { result } = renderHook(useLongitudinalJourneyAddOrSaveMedicationOrTreatment, { wrapper: AppContexts });
+  const stored = await act(() => result.current.addMedication({ userMedication: { name: 'Tamoxifen' } }));
+  expect(stored).toMatchObject({ userMedication: { id: 1, name: 'Tamoxifen' } });
+  await act(() => result.current.saveTreatment({ id: 7, title: 'AC-T' }));
+  expect(count('put longitudinal-journey/userTreatment/7')).toBe(1);
+  expect(displayToast.mock.calls).toEqual([
+    ['Tamoxifen has been added to medication details'],
+    ['The regimen has been added to medication details'],
+  ]);
+});
+
+test('the next person on the phone is not led to where the last one was', async () => {
+  await signIn();
+  longitudinalJourneyService.setEntryPoint({ name: 'News', key: 'News-1', params: {} });
+  await endPreviousSession();
+  expect(longitudinalJourneyService.getEntryPoint()).toBeUndefined();
+});
