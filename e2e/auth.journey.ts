@@ -48,9 +48,9 @@ journey('e-mail and password, until somebody else signs in on the same phone', a
   await demo('sessions', { change: 'expire' });
   await tap('ProfileIcon');
   await sees('Grace!');
-  await page.waitForLoadState('networkidle');
   await demo('sessions', { change: 'end' });
-  await tap('BackButton');
+  // The next request ends it: one of the page itself, or else one of the page before.
+  await page.getByTestId('BackButton').filter({ visible: true }).click({ timeout: 2000 }).catch(() => {});
   await seesPart('EmailLoginButton');
 
   await tap('EmailLoginButton');

@@ -3,9 +3,8 @@ import assert from 'node:assert/strict';
 import { journey } from './journey';
 
 journey('from the tracker on Home through a question of each kind, and back to a fuller profile', async (app) => {
-  const { tap, type, sees, isAccessible, page } = app;
+  const { tap, type, press, sees, signIn, isAccessible, page } = app;
   const shown = (text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).last();
-  const press = (text: string) => shown(text).click();
   const progress = async () => {
     const title = page.getByText(/^Your profile is \d+% complete!$/).filter({ visible: true });
     return Number((await title.innerText()).match(/\d+/));
@@ -22,12 +21,7 @@ journey('from the tracker on Home through a question of each kind, and back to a
     await page.touchscreen.tap(x, y);
   }
 
-  await tap('AuthenticationSignInButton');
-  await tap('EmailLoginButton');
-  await type('EmailInput', 'patient@example.com');
-  await type('PasswordInput', 'Sample123');
-  await tap('EmailLoginButton');
-  await sees('Good to have you here');
+  await signIn();
   await page.reload();
 
   const before = await progress();

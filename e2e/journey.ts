@@ -18,6 +18,10 @@ export interface Journey {
   origin: string;
   tap(testID: string): Promise<void>;
   type(testID: string, text: string): Promise<void>;
+  /** Taps what is written there, one after the other. */
+  press(...texts: string[]): Promise<void>;
+  /** From the first screen, as one of the sample accounts; the first time on a phone ends at the welcome. */
+  signIn(email?: string): Promise<void>;
   sees(text: string | RegExp): Promise<void>;
   seesPart(testID: string): Promise<void>;
   /** Fails on every serious finding of the accessibility check on what is shown now. */
@@ -59,13 +63,27 @@ export function journey(name: string, walk: (journey: Journey) => Promise<void>)
 function journeyOn(page: Page, context: BrowserContext, origin: string): Journey {
   // Screens below the top one of a stack stay in the page, hidden: only what can be seen counts.
   const part = (testID: string) => page.getByTestId(testID).filter({ visible: true }).last();
+  const tap = (testID: string) => part(testID).click();
+  const type = (testID: string, text: string) => part(testID).fill(text);
+  const sees = (text: string | RegExp) => page.getByText(text).filter({ visible: true }).first().waitFor();
   return {
     page,
     context,
     origin,
-    tap: (testID) => part(testID).click(),
-    type: (testID, text) => part(testID).fill(text),
-    sees: (text) => page.getByText(text).filter({ visible: true }).first().waitFor(),
+    tap,
+    type,
+    sees,
+    async press(...texts) {
+      for (const text of texts) await page.getByText(text, { exact: true }).filter({ visible: true }).last().click();
+    },
+    async signIn(email = 'patient@example.com') {
+      await tap('AuthenticationSignInButton');
+      await tap('EmailLoginButton');
+      await type('EmailInput', email);
+      await type('PasswordInput', 'Sample123');
+      await tap('EmailLoginButton');
+      await sees('Good to have you here');
+    },
     seesPart: (testID) => part(testID).waitFor(),
     async isAccessible() {
       // A button under the pointer is paler, and so is, for a moment, what fades in or out.

@@ -1,14 +1,21 @@
 import { journey } from './journey';
 
-journey('from the first start to a card on Home and out again', async ({ tap, type, sees, seesPart, isAccessible, page }) => {
+journey('from the first start to a card on Home, and out again', async (app) => {
+  const { tap, press, sees, seesPart, signIn, isAccessible, page } = app;
   await seesPart('AuthenticationPolicyGetStartedButton');
   await isAccessible();
-  await tap('AuthenticationSignInButton');
-  await tap('EmailLoginButton');
-  await type('EmailInput', 'patient@example.com');
-  await type('PasswordInput', 'Sample123');
-  await tap('EmailLoginButton');
-  await sees('Good to have you here');
+  await signIn();
+
+  await page.reload();
+  await sees('Hi, Grace');
   await isAccessible();
-  void page;
+  await press('Eating when nothing tastes right');
+  await sees('Call your care team if');
+  await isAccessible();
+  await page.goBack();
+  await sees('Hi, Grace');
+
+  await tap('ProfileIcon');
+  await press('Sign out');
+  await seesPart('EmailLoginButton');
 });

@@ -1,7 +1,7 @@
 import type { StyleProp, TextStyle } from 'react-native';
 import { StyleSheet } from 'react-native';
 
-import { SectionButton } from '#/design/buttons/SectionButton';
+import { CHOSEN_ROW, SectionButton } from '#/design/buttons/SectionButton';
 import { useAppTheme } from '#/design/theme';
 import { COLORS } from '#/design/tokens/colors';
 import { TEXT_STYLES } from '#/design/tokens/textStyles';
@@ -35,7 +35,7 @@ export function OnboardingSectionButton(props: Props) {
       chevronVariant={loading && selected ? 'spinner' : restingMark}
       chevronColor={colors.primary}
       radioButtonStatus={selected ? 'checked' : 'unchecked'}
-      style={selected && [styles.selected, { borderColor: colors.primary }]}
+      style={selected && [CHOSEN_ROW, { borderColor: colors.primary }]}
       disabled={loading && !selected}
       onPress={onPress}
     />
@@ -45,5 +45,4 @@ export function OnboardingSectionButton(props: Props) {
 const styles = StyleSheet.create({
   label: { color: COLORS.BLACK_87, fontSize: 16, fontWeight: '600', lineHeight: 24 },
   subtitle: { ...TEXT_STYLES.BODY_MEDIUM, color: COLORS.BLACK_60, fontWeight: '400' },
-  selected: { borderWidth: 2 },
 });

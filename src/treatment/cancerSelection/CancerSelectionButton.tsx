@@ -1,7 +1,5 @@
-import { StyleSheet } from 'react-native';
-
 import { pascaleCase } from '#/app/text';
-import { SectionButton } from '#/design/buttons/SectionButton';
+import { CHOSEN_ROW, SectionButton } from '#/design/buttons/SectionButton';
 import { useAppTheme } from '#/design/theme';
 import { TEXT_STYLES } from '#/design/tokens/textStyles';
 
@@ -32,11 +30,9 @@ export function CancerSelectionButton(props: CancerSelectionButtonProps) {
       chevronVariant={editMode ? 'radioButton' : markOfTap}
       chevronColor={colors.primary}
       radioButtonStatus={isSelected ? 'checked' : 'unchecked'}
-      style={isSelected && [styles.selected, { borderColor: colors.primary }]}
+      style={isSelected && [CHOSEN_ROW, { borderColor: colors.primary }]}
       disabled={disabled}
       onPress={() => onPress(disease)}
     />
   );
 }
-
-const styles = StyleSheet.create({ selected: { borderWidth: 2 } });
