@@ -1,7 +1,9 @@
 import { registerRootComponent } from 'expo';
 
 import App from '#/app/App';
+import { appGuardService } from '#/app/appGuard/appGuardService';
 import { preloadFirstScreen } from '#/navigation/preloading';
 
 preloadFirstScreen();
+appGuardService.askAhead();
 registerRootComponent(App);

@@ -3,7 +3,7 @@ module.exports = {
   preset: 'jest-expo',
   resolver: 'react-native-worklets/jest/resolver.js',
   setupFiles: ['react-native-gesture-handler/jestSetup.js', '<rootDir>/tests/setup.ts'],
-  setupFilesAfterEnv: ['<rootDir>/tests/afterEnv.ts'],
+  testEnvironment: '<rootDir>/tests/environment.ts',
   testMatch: ['<rootDir>/(src|demo|scripts)/**/*.test.{ts,tsx}'],
   moduleNameMapper: { '^#/(.*)$': '<rootDir>/src/$1' },
   transformIgnorePatterns: [

@@ -42,6 +42,7 @@ journey('e-mail and password, until somebody else signs in on the same phone', a
   await sees('Incorrect email or password. Check spelling and try again.');
   await login(walk, 'patient@example.com');
   await sees('Good to have you here');
+  await leavesNoSecret(password, 'Wrong123');
 
   await page.reload();
   await sees('Hi, Grace');
@@ -59,7 +60,7 @@ journey('e-mail and password, until somebody else signs in on the same phone', a
   await sees('Hi, Grace');
   await signOut(walk);
   await seesPart('EmailLoginButton');
-  await leavesNoSecret(password, 'Wrong123');
+  await leavesNoSecret(password);
   assert.doesNotMatch(JSON.stringify(await page.evaluate(() => ({ ...localStorage }))), /Grace|Miller|in-treatment/);
 
   await tap('EmailLoginButton');
@@ -74,6 +75,7 @@ journey('a one-time code', async (walk) => {
   const { tap, type, sees, seesPart, isAccessible, demo, page } = walk;
   const leavesNoSecret = watchForSecrets(walk);
   await demo('flags', { 'email-code-login-enabled': true });
+  await page.waitForResponse(async (response) => (await response.text()).includes('email-code-login-enabled'));
   await page.reload();
   await tap('AuthenticationSignInButton');
   await tap('EmailCodeLoginButton');
@@ -89,13 +91,14 @@ journey('a one-time code', async (walk) => {
   await type('EmailCodeInput', code);
   await tap('EmailCodeInputButton');
   await sees('Hi, Grace');
+  await leavesNoSecret(code);
   await demo('sessions', { change: 'expire' });
   await page.reload();
   await sees('Hi, Grace');
   await signOut(walk);
   await sees('You are signed out');
   await isAccessible();
-  await leavesNoSecret(code);
+  await leavesNoSecret();
   await tap('MoreSignInOptions');
   await seesPart('GoogleLoginButton');
 });
@@ -109,6 +112,9 @@ journey('Google, Apple and Facebook', async (walk) => {
     await tap(`${service}LoginButton`);
     await choose(`${service.toLowerCase()}@example.com`);
     await sees(`Hi, ${name}`);
+    await leavesNoSecret();
+    await page.reload();
+    await sees(`Hi, ${name}`);
     await signOut(walk);
     await seesPart('GoogleLoginButton');
   }
@@ -116,11 +122,10 @@ journey('Google, Apple and Facebook', async (walk) => {
   await page.frameLocator('iframe').getByLabel('Email').fill('patient@example.com');
   await page.frameLocator('iframe').getByTestId('continue').click();
   await sees('Log in with email');
-  await leavesNoSecret();
 });
 
 journey('a forgotten password, with the mailed code and with the mailed link', async (walk) => {
-  const { tap, type, sees, seesPart, isAccessible, page, context, origin } = walk;
+  const { tap, type, sees, seesPart, isAccessible, page, origin } = walk;
   const leavesNoSecret = watchForSecrets(walk);
   await tap('AuthenticationSignInButton');
   await tap('EmailLoginButton');
@@ -142,6 +147,7 @@ journey('a forgotten password, with the mailed code and with the mailed link', a
   await type('ResetCodeInput', code);
   await tap('SaveNewPasswordButton');
   await sees('Good to have you here');
+  await leavesNoSecret('Changed123', code);
 
   await page.reload();
   await signOut(walk);
@@ -156,5 +162,7 @@ journey('a forgotten password, with the mailed code and with the mailed link', a
   await type('NewPasswordInput', 'Sample124');
   await tap('SaveNewPasswordButton');
   await sees('Hi, Grace');
-  await leavesNoSecret('Changed123', 'Sample124', code, linkedCode);
+  await leavesNoSecret('Sample124', linkedCode);
+  await page.reload();
+  await sees('Hi, Grace');
 });

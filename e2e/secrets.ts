@@ -7,7 +7,8 @@ const addressesWithCode = /\/(signed-in|reset-password)\?/;
 
 /**
  * Follows all that the app says and asks for from now on. The function it gives fails when one of these secrets, or a
- * token that the app was handed meanwhile, can be read in the console, an address, an event, a report or a store.
+ * token that the app was handed meanwhile, can be read in the console, an address, an event, a report or a store. Call
+ * it before a reload too: events and reports are those of the page as it stands.
  */
 export function watchForSecrets({ page }: Journey): (...typed: string[]) => Promise<void> {
   const said: string[] = [];

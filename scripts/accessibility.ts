@@ -27,7 +27,11 @@ export async function findAccessibilityFaults(page: Page): Promise<string[]> {
     );
     layers.forEach(({ style }) => style.setProperty('display', 'none', 'important'));
     const { axe } = window as unknown as { axe: typeof import('axe-core') };
-    const { violations } = await axe.run(document, { resultTypes: ['violations'] });
+    const { violations } = await axe.run(document, {
+      resultTypes: ['violations'],
+      // It reads neighboring texts without a blank between them, and so misses them in names that do hold them.
+      rules: { 'label-content-name-mismatch': { enabled: false } },
+    });
     layers.forEach(({ style }) => style.removeProperty('display'));
 
     return violations

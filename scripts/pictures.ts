@@ -73,7 +73,7 @@ function existingRoutes(): string[] {
 function addressOf(origin: string, name: string, samples: Samples): string {
   const payload = { routeName: name.split('.')[0], params: samples[name] };
   const action = { type: 'navigate', requiresVersionGt: '0.0.0', payload };
-  return `${origin}/?encAppAction=${encodeURIComponent(Buffer.from(JSON.stringify(action)).toString('base64'))}`;
+  return `${origin}/?encAppAction=${encodeURIComponent(btoa(JSON.stringify(action)))}`;
 }
 
 /** The app takes the browser's own text size as the phone's. */

@@ -49,7 +49,7 @@ export function sampleParameters(origin: string): Partial<Record<string, Record<
     LongitudinalJourneyLandingPage: {
       stepKey: 'sample',
       headerImage: `${origin}/media/dawn`,
-      title: 'Let’s begin with you',
+      title: 'A little about you',
       bodyText: 'Five small questions.',
     },
     LongitudinalJourneyQuestionPage: question('single-select', 'How should we remind you?', {

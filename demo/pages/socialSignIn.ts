@@ -83,8 +83,12 @@ export function socialSignInRoutes(app: FastifyInstance, { accounts, sessions }:
     return reply.redirect(backTo(request, { code }));
   });
 
-  /** Where the browser build lets the sign-in end. */
-  app.get('/signed-in', (_request, reply) => reply.type('text/html').send('<title>Signed in</title>'));
+  /** Where the browser build lets the sign-in end. Its address stays, so that without an outcome it shows the app. */
+  app.get<{ Querystring: { state?: string } }>('/signed-in', ({ query }, reply) => {
+    if (query.state) return reply.type('text/html').send('<title>Signed in</title>');
+    reply.callNotFound();
+    return reply;
+  });
 
   app.post('/oauth2/token', ({ body }) => {
     const { code, redirect_uri, client_id, code_verifier } = read(body, {

@@ -16,6 +16,6 @@ test('after a failed start the user is loaded again, with growing pauses', async
     await act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
     return reload.mock.calls.length;
   };
-  expect([await runsAfter(2), await runsAfter(10), await runsAfter(10), await runsAfter(60)]).toEqual([1, 3, 4, 6]);
+  expect([await runsAfter(2), await runsAfter(10), await runsAfter(10), await runsAfter(60)]).toEqual([2, 3, 4, 6]);
   unmount();
 });

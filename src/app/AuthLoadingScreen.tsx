@@ -91,12 +91,7 @@ function useWayOutOfEndlessWait() {
 
 /** Runs the start-up sequence once. A run that failed is repeated on reconnect and on return to the foreground. */
 function useAppMounted() {
-  return useQuery(['appMounted'], start, {
-    staleTime: Infinity,
-    cacheTime: Infinity,
-    // It finds out by itself whether there is a connection.
-    networkMode: 'always',
-  });
+  return useQuery(['appMounted'], start, { staleTime: Infinity, cacheTime: Infinity });
 }
 
 async function start(): Promise<null> {

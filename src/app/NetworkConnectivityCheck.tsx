@@ -1,10 +1,10 @@
-import { useEffect, useRef } from 'react';
+import { onlineManager } from '@tanstack/react-query';
+import { useEffect } from 'react';
 
 import { useToast } from '#/design/toast/toastContext';
 import { useConnectivity } from '#/platform/connectivity';
 
 import { launchDarklyService } from './flags/launchDarklyService';
-import { queryClient } from './queries/queryClient';
 
 /**
  * Says when the connection is lost, and keeps the flag client from trying meanwhile. Once it is back, what screens show is
@@ -13,7 +13,6 @@ import { queryClient } from './queries/queryClient';
 export function NetworkConnectivityCheck() {
   const { isConnected, isInternetReachable } = useConnectivity();
   const { displayToast } = useToast();
-  const wasOffline = useRef(false);
 
   useEffect(() => {
     if (isConnected === false && isInternetReachable === false) {
@@ -22,12 +21,11 @@ export function NetworkConnectivityCheck() {
         uniqueKey: 'appOffline',
       });
       void launchDarklyService.setOffline();
-      wasOffline.current = true;
+      onlineManager.setOnline(false);
     }
     if (isConnected && isInternetReachable) {
       void launchDarklyService.setOnline();
-      if (wasOffline.current) queryClient.getQueryCache().onOnline();
-      wasOffline.current = false;
+      onlineManager.setOnline(true);
     }
   }, [isConnected, isInternetReachable, displayToast]);
 

@@ -11,6 +11,7 @@ import axiosRetry, { exponentialDelay } from 'axios-retry';
 import { isAuthenticationError } from '#/app/apiErrors';
 import { appStatusService } from '#/app/appStatusService';
 import { identityGuard } from '#/app/identityEpoch';
+import { explainSignOut } from '#/app/lifecycle/routeUser';
 import type { CognitoSession } from '#/auth/identity/types';
 import { logoutAndCleanUp } from '#/auth/logout';
 import { getZrvRefreshToken } from '#/auth/session/emailCodeTokens';
@@ -178,7 +179,10 @@ async function renewSession({ mayLogOut }: { mayLogOut: boolean }): Promise<bool
     return true;
   } catch (error) {
     if (!isAuthenticationError(error)) return true;
-    if (mayLogOut) await logoutAndCleanUp();
+    if (mayLogOut) {
+      await logoutAndCleanUp();
+      void explainSignOut();
+    }
     return false;
   }
 }

@@ -17,6 +17,22 @@ export function resolveAppGuardChecks(ran: boolean): void {
   settleGuardChecks(ran);
 }
 
+let startUp = Promise.resolve();
+
+/** Settles when no start-up is under way. What the first screen can do without waits for it. */
+export function afterStartUp(): Promise<void> {
+  return startUp;
+}
+
+/** Gives what ends it. */
+export function beginStartUp(): () => void {
+  let end = () => {};
+  startUp = new Promise((resolve) => {
+    end = resolve;
+  });
+  return end;
+}
+
 /** Null when the phone can't tell within a second: not a reason to treat the person as offline. */
 export async function isInternetConnectionGood(): Promise<boolean | null> {
   try {

@@ -27,9 +27,6 @@ import { storageInstances } from './storage/mmkvService';
 
 configure({ asyncUtilTimeout: 10_000 });
 
-// Timers that clear the cache would keep a finished test running for minutes.
-queryClient.setDefaultOptions({ queries: { ...queryClient.getDefaultOptions().queries, gcTime: Infinity } });
-
 // The framework's stand-in for the native side fails at this.
 jest.spyOn(Image, 'getSize').mockImplementation((_address: string, tell?: (width: number, height: number) => void) => {
   tell?.(320, 240);

@@ -24,7 +24,6 @@ import {
   updatePendingRegistrationMethod,
   type PendingAuthMethod,
 } from '#/auth/pendingMethods';
-import { triggerEmailRegistration } from '#/auth/registerUser';
 import {
   enableSocialAuthDebugTools,
   getIncludeEmailInfo,
@@ -98,7 +97,10 @@ async function handleSignIn({ pendingAuthMethod, startTime }: Circumstances): Pr
   if (!user) throw new Error(`Cognito user not found. Pending auth method: ${pendingAuthMethod}`);
   userDataService.loginCognitoSuccessful(user);
 
-  if (pendingAuthMethod === 'EmailRegistration') return triggerEmailRegistration(user, startTime);
+  if (pendingAuthMethod === 'EmailRegistration') {
+    const { triggerEmailRegistration } = await import('#/auth/registerUser');
+    return triggerEmailRegistration(user, startTime);
+  }
   if (pendingAuthMethod === 'EmailLogin') return appLifecycleService.reloadUserAndNavigateFromLogin(user);
   if (!isSupportedSocialLoginProvider(pendingAuthMethod)) {
     throw new Error(`Unknown pending auth method: ${String(pendingAuthMethod)}`);

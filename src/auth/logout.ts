@@ -22,7 +22,7 @@ import { modalService } from '#/design/modal/modalService';
 import { longitudinalJourneyService } from '#/journeys/longitudinal/longitudinalJourneyService';
 import { inFlightQuestionnaireService } from '#/journeys/questionnaire/inFlightQuestionnaireService';
 import { navigationService } from '#/navigation/navigationService';
-import type { RouteName } from '#/navigation/routeTypes';
+import type { RootRouteName } from '#/navigation/routeTypes';
 
 /** What a logout does beside cleaning up. */
 export interface LogoutOptions {
@@ -105,7 +105,7 @@ async function logOut(): Promise<void> {
     ...SIGN_IN_STEPS,
     ...SESSION_STEPS,
     // Pages that are still open would ask again for what is removed next.
-    closePages: async () => { if (requests.has('navigateToLogin')) await navigationService.resetToAuth(await route); await new Promise((r) => setTimeout(r, 0)); },
+    navigateToLogin: async () => requests.delete('navigateToLogin') && showLogin(await route),
     ...LOCAL_DATA_STEPS,
   });
   if (!isClean) requests.add('navigateToLogin');
@@ -138,10 +138,10 @@ async function attempt(step: string, run: () => unknown): Promise<boolean> {
   }
 }
 
-async function showLogin(route: RouteName): Promise<void> {
-  await navigationService.navigationReady;
-  await setAppLoadingAsync(false);
+async function showLogin(route: RootRouteName): Promise<void> {
   await navigationService.resetToAuth(route);
+  // In the next task the pages that were open are gone.
+  await new Promise((resolve) => setTimeout(resolve));
 }
 
 function resetIterableEmail(): Promise<void> {

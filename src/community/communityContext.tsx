@@ -6,7 +6,9 @@ import { apiClient } from '#/app/apiClient';
 import { setQueryData } from '#/app/queries/queryClient';
 import type { AppQueryKeys } from '#/app/queries/queryKeys';
 import { useQuery } from '#/app/queries/useQuery';
+import { afterStartUp } from '#/app/signals';
 import { useUserProfile } from '#/app/user/useUserProfile';
+import { hasSession } from '#/auth/session/session';
 import { showAlert } from '#/platform/alerts';
 
 /** What the backend remembers of a person's way into the community. */
@@ -110,6 +112,8 @@ export function useSetCommunityActionableEvent() {
 }
 
 async function fetchCommunityActionableEvents(): Promise<CommunityActionableEventFlags> {
+  await afterStartUp();
+  if (!(await hasSession())) return NO_FLAGS;
   const { data } = await apiClient.get<CommunityActionableEventFlags | null>(
     '/resource/stream-chat/community-actionable-events',
   );

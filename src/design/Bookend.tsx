@@ -66,7 +66,7 @@ const ActionButton = ({ text, icon, action, disabled }: BookendButton) => {
 };
 
 const styles = StyleSheet.create({
-  row: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', width: cardWidth, marginTop: 32 },
+  row: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', width: cardWidth, maxWidth: '100%', marginTop: 32 },
   firstRow: { marginTop: 0 },
   justifier: { flex: 1 },
   buttons: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end', gap: 20 },

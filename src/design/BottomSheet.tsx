@@ -4,6 +4,7 @@ import { Animated, PanResponder, Pressable, StyleSheet, View } from 'react-nativ
 import { MaterialCommunityIcon } from '#/design/icons/fonts';
 import { Button, FONT_MULTIPLIER, Portal } from '#/design/kit';
 import { motionDuration } from '#/design/motion';
+import { scaledTextStyle } from '#/design/scaledTextStyle';
 import { useAppTheme } from '#/design/theme';
 import { COLORS } from '#/design/tokens/colors';
 import { TEXT_STYLES } from '#/design/tokens/textStyles';
@@ -122,7 +123,7 @@ const SheetRow = ({ label, icon, testID, onPress }: RowProps) => (
     onPress={onPress}
     style={styles.row}
     contentStyle={[styles.rowContent, !icon && styles.centeredContent]}
-    labelStyle={[styles.label, Boolean(icon) && styles.labelBesideIcon]}
+    labelStyle={scaledTextStyle([styles.label, Boolean(icon) && styles.labelBesideIcon])}
   >
     {label}
   </Button>

@@ -1,5 +1,5 @@
 import { act, render, screen } from '@testing-library/react-native';
-import { StyleSheet } from 'react-native';
+import { Dimensions, StyleSheet } from 'react-native';
 
 import { ResponsiveImage } from '#/design/ResponsiveImage';
 import { ScalableImage } from '#/design/ScalableImage';
@@ -27,6 +27,13 @@ it.each([
   expect(sizeOf()).toEqual({ width: undefined, height: undefined, ...bounds });
   await settle();
   expect(sizeOf()).toEqual(size);
+});
+
+it('never draws a picture wider than the page', async () => {
+  Dimensions.set({ window: { width: 360, height: 780, scale: 2, fontScale: 1 }, screen: Dimensions.get('screen') });
+  render(<ScalableImage testID="picture" source={{ uri: 'a' }} />);
+  await settle();
+  expect(sizeOf()).toEqual({ width: 328, height: 164 });
 });
 
 it('measures an address once, and keeps the bounds of a picture that cannot be measured', async () => {

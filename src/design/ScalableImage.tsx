@@ -1,7 +1,8 @@
 import type { ComponentProps } from 'react';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Image } from 'react-native';
+import { Dimensions, Image } from 'react-native';
 
+import { SPACING } from '#/design/tokens/spacing';
 import { CachedImage, getImageSize } from '#/platform/imageView';
 
 type Size = { width: number; height: number };
@@ -14,14 +15,18 @@ type Props = ComponentProps<typeof CachedImage> & {
 
 const scaleToBounds = (natural: Size, width = 0, height = 0): Size => {
   const ratios = [width / natural.width, height / natural.height].filter((ratio) => ratio > 0);
-  const ratio = ratios.length > 0 ? Math.min(...ratios) : 1;
+  const pageWidth = Dimensions.get('window').width - 2 * SPACING.STANDARD_PAGE_HORIZONTAL_PADDING;
+  const ratio = ratios.length > 0 ? Math.min(...ratios) : Math.min(1, pageWidth / natural.width);
   return { width: natural.width * ratio, height: natural.height * ratio };
 };
 
 const measure = async (source: number | string): Promise<Size> =>
   typeof source === 'number' ? Image.resolveAssetSource(source) : getImageSize(source);
 
-/** Draws a picture in its own proportions, as large as its bounds allow. Only a new source is measured anew. */
+/**
+ * Draws a picture in its own proportions: as large as its bounds allow or, without any, in its own size where the page is
+ * wide enough. Only a new source is measured anew.
+ */
 export const ScalableImage = ({ source, width, height, style, ...imageProps }: Props) => {
   const [size, setSize] = useState<Size>({ width: width ?? 0, height: height ?? 0 });
   const measured = typeof source === 'object' ? source.uri : source;

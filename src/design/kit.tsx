@@ -71,7 +71,7 @@ export const TextInput = ({ maxFontSizeMultiplier = FONT_MULTIPLIER, style, ...p
 export const HelperText = ({ maxFontSizeMultiplier = FONT_MULTIPLIER, style, ...props }: HelperTextProps) => (
   <KitHelperText
     maxFontSizeMultiplier={maxFontSizeMultiplier}
-    style={scaledTextStyle([HELPER_TEXT, style], maxFontSizeMultiplier)}
+    style={scaledTextStyle([HELPER_TEXT, style])}
     {...props}
   />
 );

@@ -1,7 +1,9 @@
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 
 import { FixedFooter } from '#/design/page/FixedFooter';
 import { StandardPage } from '#/design/page/StandardPage';
+import { SPACING } from '#/design/tokens/spacing';
 
 import { AdSamples } from './uiSamples/AdSamples';
 import { ButtonSamples } from './uiSamples/ButtonSamples';
@@ -23,9 +25,11 @@ export function UiComponentsInternalTools() {
       standardBackBehavior
       backIcon="close"
       disableTopPadding
+      disableFooterPadding
       footerComponent={
         <FixedFooter
           showFixedFooterShadow
+          containerStyle={styles.footer}
           primaryButtonProps={{ buttonText: 'Show an error', onPress: () => setError('Please check the form.') }}
           secondaryButtonProps={{ buttonText: 'A second button, as text', styleVariant: 'text' }}
           errorProps={{ error, setError, duration: 3000 }}
@@ -44,3 +48,5 @@ export function UiComponentsInternalTools() {
     </StandardPage>
   );
 }
+
+const styles = StyleSheet.create({ footer: { paddingHorizontal: SPACING.STANDARD_PAGE_HORIZONTAL_PADDING } });

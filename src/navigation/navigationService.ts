@@ -30,8 +30,9 @@ import {
   resetToHomeAction,
   type RouteToOpen,
 } from './nestedNavigation';
+import { preloadRoute } from './preloading';
 import { isAuthenticationRoute, isPersonalizationCenterRoute } from './routeTables';
-import type { BottomTabName, RootParamList, RouteName, RouteParams } from './routeTypes';
+import type { BottomTabName, RootParamList, RootRouteName, RouteName, RouteParams } from './routeTypes';
 
 /** Where to go: a route's name, a "navigate" app action, its payload, or a command of the navigation kit. */
 export type NavigationTarget = RouteName | DataDrivenSingleAction | LegacyV4Action | NavigationLibraryAction;
@@ -141,12 +142,12 @@ function actionForUnknownTarget(target: unknown): NavigationAction | undefined {
   return userDataService.userLoggedIn() ? undefined : resetToRoutes([{ name: 'AuthenticationPolicy' }]);
 }
 
-async function resetToAuth(routeName: RouteName): Promise<void> {
+async function resetToAuth(routeName: RootRouteName): Promise<void> {
   await navigationReady;
   const routes = rootRoutes();
-  if (routes.length !== 1 || routes[0]?.name !== routeName) {
-    dispatchNavigationWithRetry(resetToRoutes([{ name: routeName }]));
-  }
+  if (routes.length === 1 && routes[0]?.name === routeName) return;
+  await preloadRoute(routeName);
+  dispatchNavigationWithRetry(resetToRoutes([{ name: routeName }]));
 }
 
 /** Takes a screen out of the stack, wherever it lies. */

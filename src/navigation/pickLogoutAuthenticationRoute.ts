@@ -1,7 +1,7 @@
-import type { RouteName } from './routeTypes';
+import type { RootRouteName } from './routeTypes';
 
 /** Where someone without a session goes. */
-export function pickLogoutAuthenticationRoute(hasEverLoggedIn: boolean, emailCodeLoginEnabled: boolean): RouteName {
+export function pickLogoutAuthenticationRoute(hasEverLoggedIn: boolean, emailCodeLoginEnabled: boolean): RootRouteName {
   if (!hasEverLoggedIn) return 'AuthenticationPolicy';
   return emailCodeLoginEnabled ? 'AuthenticationSignout' : 'AuthenticationLogin';
 }

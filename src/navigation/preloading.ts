@@ -1,5 +1,8 @@
+import { fulfillWithTimeLimit, SECOND_MILLIS } from '#/app/time';
+
 import { preloadScreen } from './lazyScreen';
-import { BOTTOM_TAB_SCREENS, ROOT_SCREENS } from './routes';
+import { BOTTOM_TAB_SCREENS, ROOT_SCREENS, TOP_TAB_SCREENS } from './routes';
+import type { RootRouteName } from './routeTypes';
 
 /** The app opens with this one. */
 export function preloadFirstScreen(): void {
@@ -10,4 +13,14 @@ export function preloadFirstScreen(): void {
 export function preloadHome(): void {
   void preloadScreen(ROOT_SCREENS.BottomTabNavigator.load);
   void preloadScreen(BOTTOM_TAB_SCREENS.Home.load);
+}
+
+/** For a page that takes the place of another by itself: an empty one would else come between. Never fails. */
+export function preloadRoute(name: RootRouteName): Promise<void> {
+  return fulfillWithTimeLimit(SECOND_MILLIS, preloadScreen(ROOT_SCREENS[name].load), undefined);
+}
+
+/** They open without an empty page first. */
+export function preloadTabs(): void {
+  for (const { load } of Object.values({ ...BOTTOM_TAB_SCREENS, ...TOP_TAB_SCREENS })) void preloadScreen(load);
 }

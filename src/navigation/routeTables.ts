@@ -1,4 +1,4 @@
-import type { BottomTabName, RouteName } from './routeTypes';
+import type { BottomTabName, RootRouteName, RouteName } from './routeTypes';
 
 interface BottomTab {
   label: string;
@@ -39,9 +39,9 @@ const AUTHENTICATION_ROUTES: readonly unknown[] = [
   'AuthenticationRegister',
   'AuthenticationPolicy',
   'AuthenticationSignout',
-] satisfies RouteName[];
+] satisfies RootRouteName[];
 
-export function isAuthenticationRoute(name: unknown): name is RouteName {
+export function isAuthenticationRoute(name: unknown): name is RootRouteName {
   return AUTHENTICATION_ROUTES.includes(name);
 }
 

@@ -4,6 +4,7 @@ import isGreater from 'semver/functions/gt';
 import { addSentryBreadcrumb, trackError } from '#/analytics/errors';
 import { logEvent } from '#/analytics/events';
 import { navigationService } from '#/navigation/navigationService';
+import { preloadRoute } from '#/navigation/preloading';
 
 import { apiClient } from '../apiClient';
 import { getAppVersion } from '../appVersion';
@@ -20,17 +21,28 @@ interface AppGuardCheckResult {
   buttonText?: string;
 }
 
+const MINIMUM_VERSION_PATH = '/app-guard/minimum-version';
+
 class AppGuardService {
+  private answerAhead: ReturnType<AppGuardService['fetchAppGuardCheck']> | undefined;
+
+  /** For the start of the app: the answer comes while the first frame is drawn. The next check takes it. */
+  askAhead(): void {
+    this.answerAhead = this.fetchAppGuardCheck(MINIMUM_VERSION_PATH);
+  }
+
   /**
    * Whether this build may still be used. When the answer is false, the user already sees why. A server that can't be
    * reached never blocks the app.
    */
   async checkMinimumVersion(): Promise<boolean> {
+    const { answerAhead } = this;
+    this.answerAhead = undefined;
     if ((await isInternetConnectionGood()) === false) {
       await showConnectionError();
       return false;
     }
-    const { checkResult } = await this.fetchAppGuardCheck('/app-guard/minimum-version');
+    const { checkResult } = await (answerAhead ?? this.fetchAppGuardCheck(MINIMUM_VERSION_PATH));
     if (!checkResult) {
       trackError(
         '[checkMinimumVersion] Minimum version check result is undefined and / or fetch failed, skipping version check',
@@ -47,6 +59,7 @@ class AppGuardService {
     const message = '[checkMinimumVersion] Version check did not pass, user must update';
     addSentryBreadcrumb({ message, data: { minimumVersion } });
     const params = { minimumVersion, header, subHeader, buttonText };
+    await preloadRoute('AppUpdateRequiredPrompt');
     await navigationService.dispatchWithAction(
       CommonActions.reset({ index: 0, routes: [{ name: 'AppUpdateRequiredPrompt', params }] }),
     );

@@ -20,7 +20,7 @@ import { setAppLoadingAsync } from '../appLoading';
 import { showConnectionError } from '../connectionError';
 import { identityGuard } from '../identityEpoch';
 import { prefetchQuery, refetchQueries } from '../queries/queryClient';
-import { resolveAppGuardChecks } from '../signals';
+import { beginStartUp, resolveAppGuardChecks } from '../signals';
 import { fulfillOrThrow, fulfillWithTimeLimit, MINUTE_MILLIS } from '../time';
 import { userDataService, type LoadUserOptions, type LoadUserResult } from '../user/userDataService';
 import type { UserProfileData } from '../user/userProfile';
@@ -67,18 +67,21 @@ export class AppLifecycleService {
   /** Whether the last minimum-version check failed. Read it after `appGuardChecksComplete`. */
   hasFailedAppGuardChecks = false;
   private signInsUnderWay = 0;
+  private linksUnderWay = 0;
 
   // ---- Start-up
 
   /** Fails only when even its recovery does. */
   async appMounted(): Promise<void> {
     this.appMounting = 'in-progress';
+    const end = beginStartUp();
     try {
       await this.startUp();
     } catch (error) {
       await this.recoverFromFailedStart(error);
     } finally {
       this.appMounting = 'finished';
+      end();
     }
   }
 
@@ -235,8 +238,13 @@ export class AppLifecycleService {
     return this.reload('notification', { notification });
   }
 
-  reloadUserAndNavigateFromDeepLink(deepLink: DataDrivenAction): Promise<void> {
-    return this.reload('deepLink', { deepLink });
+  async reloadUserAndNavigateFromDeepLink(deepLink: DataDrivenAction): Promise<void> {
+    this.linksUnderWay += 1;
+    try {
+      await this.reload('deepLink', { deepLink });
+    } finally {
+      this.linksUnderWay -= 1;
+    }
   }
 
   /** The offline screen has found a connection. */
@@ -260,7 +268,8 @@ export class AppLifecycleService {
     const { payload } = await iterableService.getLastPushPayload({ waitAtMost: PUSH_LIMIT });
     // It waits for the minimum-version check, which may be what takes so long.
     if (payload) void checkAndHandleNotification(payload);
-    await this.reload('endlessAuthLoading');
+    // Nothing asks for its app actions.
+    await this.reload('endlessAuthLoading', { appActions: {} });
   }
 
   /** The app has come back to the foreground: the user stays where they are. */
@@ -338,6 +347,8 @@ export class AppLifecycleService {
 
   private async navigateAndCleanUp(input: RoutingInput & { isOutdated?: boolean }): Promise<void> {
     const { origin, user, isOutdated } = input;
+    // The link that has opened the app takes the user on, without a look at Home.
+    if (origin === 'launch' && this.linksUnderWay > 0) return afterHideSplashScreen({ from: origin });
     const isSamePerson = identityGuard();
     // Where a faster entry has taken the user, a start leaves them.
     const isRouted = origin === 'launch' && !WAITING_ROUTES.includes(getCurrentRouteName());

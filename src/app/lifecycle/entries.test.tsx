@@ -4,14 +4,17 @@ import { userLoginWithEmail, userRegisterWithEmail } from '#/auth/identity/cogni
 import { endPreviousSession, logoutAndCleanUp } from '#/auth/logout';
 import { updatePendingAuthMethod } from '#/auth/pendingMethods';
 import { hasSession } from '#/auth/session/session';
+import { navigationService } from '#/navigation/navigationService';
 import { changeLocalAppState } from '#/platform/appState/local';
 import { changeLocalConnectivity } from '#/platform/connectivity/local';
+import { linkOpener } from '#/platform/linkOpener';
 import { receiveLocalPush } from '#/platform/messaging/local';
 import { PreRegistrationMmkvCache } from '#/profile/preRegistration/preRegistrationStore';
 
-import { getQueryData } from '../queries/queryClient';
+import { getQueryData, refetchQueries } from '../queries/queryClient';
 import { arriveAt, getRoute, requests, resetDevice, signInBeforehand, startApp, startBackend } from '../testApp';
 import { userDataService, userServiceStorage } from '../user/userDataService';
+import { appLifecycleService } from './appLifecycleService';
 
 jest.mock('react-native-safe-area-context', () => jest.requireActual('react-native-safe-area-context/jest/mock').default);
 
@@ -98,6 +101,23 @@ test('a push that opens the app runs once: after the sign-in, or after "Try agai
   await arriveAt('Home');
 });
 
+test('a link that opens the app leads straight to its page', async () => {
+  await signInBeforehand();
+  await startApp();
+  await arriveAt('Home');
+
+  const link = `zorvane://open?encAppAction=${btoa(JSON.stringify(push('').action))}`;
+  const opening = jest.spyOn(linkOpener, 'getInitialURL').mockResolvedValue(link);
+  await startApp();
+  const routes = new Set<string | undefined>();
+  const stopWatching = navigationService.navigationRef.addListener('state', () => routes.add(getRoute()));
+  await waitFor(() => expect(appLifecycleService.appMounting).toBe('finished'));
+  await arriveAt('Saved');
+  stopWatching();
+  opening.mockRestore();
+  expect([...routes]).toEqual(['Saved']);
+});
+
 test('somebody whom only the user pool knows is asked the onboarding questions', async () => {
   await startApp();
   await arriveAt('AuthenticationPolicy');
@@ -132,6 +152,16 @@ test('a session that the server refuses ends, and the person is told', async () 
   await arriveAt('AuthenticationLogin');
   await screen.findByText(/we had to sign you out/);
   expect(await hasSession()).toBe(false);
+});
+
+test('so does one that ends while the app is open', async () => {
+  await signInBeforehand();
+  await startApp();
+  await arriveAt('Home');
+  backend.sessions.endAll();
+  await refetchQueries(['userProfile']);
+  await arriveAt('AuthenticationLogin');
+  await screen.findByText(/we had to sign you out/);
 });
 
 test('the pages of the person who leaves ask for nothing more', async () => {

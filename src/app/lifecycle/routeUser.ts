@@ -116,10 +116,16 @@ export async function getLogoutRoute() {
   return pickLogoutAuthenticationRoute(hasEverLoggedIn(), await getBooleanFeatureVariant(EMAIL_CODE_LOGIN_ENABLED));
 }
 
+/** For somebody who hasn't asked to be signed out. */
+export function explainSignOut(): Promise<void> {
+  const message = 'Something went wrong and we had to sign you out. Please try logging in again.';
+  return displayToastAsync({ message, uniqueKey: 'signedOut' });
+}
+
 async function welcomeFirstOpen() {
   if (await firstAppOpenService.hasBeenOpened()) return false;
   await firstAppOpenService.handleFirstAppOpen();
-  await resetTo({ name: 'AuthenticationPolicy' });
+  await navigationService.resetToAuth('AuthenticationPolicy');
   return true;
 }
 
@@ -141,9 +147,7 @@ async function askToSignIn(input: RoutingInput) {
   reportMissingUser(input);
   await navigationService.resetToAuth(await getLogoutRoute());
   if (notification || deepLink) await displayToastAsync({ message: 'Please sign in to continue', duration: 5000 });
-  if (origin === 'error' || wasSignedOut) {
-    await displayToastAsync('Something went wrong and we had to sign you out. Please try logging in again.');
-  }
+  if (origin === 'error' || wasSignedOut) await explainSignOut();
   return true;
 }
 

@@ -12,6 +12,7 @@ import { appErrorMessageServiceReady } from '../appErrorMessage';
 import { appLoadingServiceReady } from '../appLoading';
 import { appStatusService } from '../appStatusService';
 import { launchDarklyClientReady } from '../flags/launchDarklyService';
+import { afterStartUp } from '../signals';
 import { fulfillOrThrow } from '../time';
 
 /** What start-up can't do without: it waits for these before anything else. Never rejects. */
@@ -58,14 +59,19 @@ function prepareDevice() {
     syncBioAuthRemindersWithLegacyStorage(),
     appStatusService.hydrateFromLegacyReduxStorage(),
     inAppBrowserService.warmup(),
-    import('#/treatment/diseases/diseasesService').then(({ diseasesService }) => diseasesService.hydrateDiseases()),
-    // A browser could not load it any more once it is needed.
-    import('../ConnectionErrorInterstitial'),
+    afterStartUp().then(loadWhatComesLater),
   ]).catch((error) => {
     preparation = undefined;
     throw error;
   });
   return preparation;
+}
+
+async function loadWhatComesLater() {
+  // A browser could not load it any more once it is needed.
+  await import('../ConnectionErrorInterstitial');
+  const { diseasesService } = await import('#/treatment/diseases/diseasesService');
+  await diseasesService.hydrateDiseases();
 }
 
 function within(limit: number, ready: Promise<unknown>, label: string) {

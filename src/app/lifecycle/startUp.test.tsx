@@ -51,6 +51,7 @@ test('a start asks for everything once, and with a profile on the device it wait
   await startApp();
   await arriveAt('Home');
   expect(countRequests()).toMatchObject({ ...ONCE, 'get /users/profile': 1, 'get /navigation/structure': 1 });
+  await waitFor(() => expect(getQueryData(['initialData'])).toBeDefined());
 
   backend.switches.fail({ path: '/users/profile', delayMilliseconds: 2000 });
   backend.switches.fail({ path: '/initial-data/user', delayMilliseconds: 2000 });
@@ -130,7 +131,7 @@ describe('with a server that takes 12 s for each answer', () => {
     await arriveAt('Home');
 
     const secondsUntil = await startSlowly();
-    expect(await secondsUntil(() => getRoute() === 'Home')).toBeLessThan(16);
+    expect(await secondsUntil(() => getRoute() === 'Home')).toBeLessThan(13);
     await navigationService.navigateWithAction('Saved');
     await secondsUntil(() => appLifecycleService.appMounting === 'finished');
     expect(getRoute()).toBe('Saved');
@@ -140,11 +141,13 @@ describe('with a server that takes 12 s for each answer', () => {
     await signInBeforehand();
     const secondsUntil = await startSlowly();
     expect(await secondsUntil(() => getRoute() === 'ConnectionErrorInterstitial')).toBeLessThan(26);
+    await secondsUntil(() => appLifecycleService.appMounting === 'finished');
     backend.switches.reset();
     jest.useRealTimers();
 
     await resetDevice();
     const secondsUntilThen = await startSlowly();
     expect(await secondsUntilThen(() => getRoute() === 'AuthenticationPolicy')).toBeLessThan(10);
+    await secondsUntilThen(() => appLifecycleService.appMounting === 'finished');
   });
 });

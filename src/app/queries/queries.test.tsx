@@ -1,8 +1,9 @@
 import { QueryClientProvider } from '@tanstack/react-query';
-import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { act, render, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 
 import { apiClient } from '#/app/apiClient';
+import { NetworkConnectivityCheck } from '#/app/NetworkConnectivityCheck';
 import { getWithNextPage, url, useAppInfiniteQuery } from '#/app/queries/paging';
 import { clientStorage, persistQueries, restoreQueries } from '#/app/queries/persistence';
 import {
@@ -16,6 +17,7 @@ import { areValidAppQueryKeys } from '#/app/queries/queryKeys';
 import { useQuery } from '#/app/queries/useQuery';
 import { useSyncMutation } from '#/app/queries/useSyncMutation';
 import { useDebouncedSearch } from '#/app/useDebouncedSearch';
+import { changeLocalConnectivity } from '#/platform/connectivity/local';
 
 const wrapper = ({ children }: PropsWithChildren) => (
   <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
@@ -38,19 +40,31 @@ test.each([
   expect(areValidAppQueryKeys(key)).toBe(isValid);
 });
 
-test('tries a failing query twice and keeps equal data as it is', async () => {
+test('says at once that a query has failed, and keeps equal data as it is', async () => {
   const fetch = jest.fn<Promise<object>, []>().mockRejectedValue(new Error('There is no answer.'));
-  const { result } = renderHook(() => useQuery(['home'], fetch, { retryDelay: 0 }), { wrapper });
+  const { result } = renderHook(() => useQuery(['home'], fetch), { wrapper });
   await waitFor(() => expect(result.current.isError).toBe(true));
-  expect(fetch).toHaveBeenCalledTimes(2);
+  expect(fetch).toHaveBeenCalledTimes(1);
 
   fetch.mockImplementation(async () => ({ cards: [{ title: 'One' }] }));
   await act(() => refetchQueries(['home']));
   await waitFor(() => expect(result.current.data).toBeDefined());
   const { data } = result.current;
   await act(() => refetchQueries(['home']));
-  expect(fetch).toHaveBeenCalledTimes(4);
+  expect(fetch).toHaveBeenCalledTimes(3);
   expect(result.current.data).toBe(data);
+});
+
+test('without a connection a query fails; once there is one again, it is repeated', async () => {
+  changeLocalConnectivity(false);
+  render(<NetworkConnectivityCheck />, { wrapper });
+  const fetch = jest.fn().mockRejectedValue(new Error('Network Error'));
+  const { result } = renderHook(() => useQuery(['home'], fetch), { wrapper });
+  await waitFor(() => expect(result.current.isError).toBe(true));
+
+  fetch.mockResolvedValue('cards');
+  act(() => changeLocalConnectivity(true));
+  await waitFor(() => expect(result.current.data).toBe('cards'));
 });
 
 describe('what survives a restart', () => {

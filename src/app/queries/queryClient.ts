@@ -13,8 +13,16 @@ import {
 
 import type { AppQueryKeys } from '#/app/queries/queryKeys';
 
-/** The one cache of server data. The API client retries by itself, so the cache adds one try at most. */
-export const queryClient = new QueryClient({ defaultOptions: { queries: { retry: 1 } } });
+/**
+ * The one cache of server data. It leaves repeating requests to the API client. Without a connection they fail at once:
+ * the user learns it, where the kit would hold them back in silence.
+ */
+export const queryClient = new QueryClient({
+  defaultOptions: {
+    queries: { retry: false, networkMode: 'always', refetchOnReconnect: true },
+    mutations: { networkMode: 'always' },
+  },
+});
 
 type Filters<T> = Omit<T, 'queryKey'>;
 

@@ -7,7 +7,6 @@ import { currentAuthenticationType } from '#/auth/identity/cognito';
 import type { CognitoUser } from '#/auth/identity/types';
 import { logoutAndCleanUp } from '#/auth/logout';
 import { isAuthTypeSocialLogin, updatePendingRegistrationMethod } from '#/auth/pendingMethods';
-import { registerUser } from '#/auth/registerUser';
 import { hasSession, refreshSession, refreshSessionIfNecessary } from '#/auth/session/session';
 import type { AppActionsPayload } from '#/navigation/actions/dataDrivenAction';
 import { navigationStructureService } from '#/navigation/structure/navigationStructureService';
@@ -174,6 +173,7 @@ async function registerFromAnswers(cognitoUser: CognitoUser): Promise<boolean> {
   updatePendingRegistrationMethod(authType);
   if (!new PreRegistrationMmkvCache().getAllValuesWithSubsetRequired()) return false;
   const isSocial = isAuthTypeSocialLogin(authType);
+  const { registerUser } = await import('#/auth/registerUser');
   await registerUser(cognitoUser, isSocial, isSocial ? undefined : true);
   return true;
 }

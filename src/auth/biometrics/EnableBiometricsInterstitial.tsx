@@ -12,6 +12,7 @@ import type { AuthType } from '#/auth/identity/types';
 import { PrimaryButton } from '#/design/buttons/PrimaryButton';
 import { BiometricIcon } from '#/design/icons/BiometricIcon';
 import { MaterialCommunityIcon } from '#/design/icons/fonts';
+import { useFooterLayout } from '#/design/page/fixedFooterContext';
 import { StandardPage } from '#/design/page/StandardPage';
 import { useAppTheme } from '#/design/theme';
 import { SPACING } from '#/design/tokens/spacing';
@@ -45,6 +46,7 @@ export function EnableBiometricsInterstitial() {
   const { setUserSelectedBioAuth, setDontShowReminderAgain } = useBiometrics();
   const type = useFirstBiometryType();
   const [dontShowAgain, setDontShowAgain] = useState(false);
+  const keepToastsClear = useFooterLayout();
 
   useEffect(() => setAppLoading(false), [setAppLoading]);
 
@@ -83,7 +85,7 @@ export function EnableBiometricsInterstitial() {
         </BodyLarge>
         <DontShowAgain checked={dontShowAgain} onPress={() => setDontShowAgain(!dontShowAgain)} />
       </ScrollView>
-      <View style={styles.buttons}>
+      <View style={styles.buttons} onLayout={keepToastsClear}>
         <PrimaryButton fullWidth testID="BioAllowButton" onPress={enable}>
           {`Use ${type}`}
         </PrimaryButton>
@@ -109,7 +111,7 @@ function DontShowAgain({ checked, onPress }: { checked: boolean; onPress: () => 
     <Pressable
       testID="BioDontShowAgainCheckbox"
       accessibilityRole="checkbox"
-      accessibilityState={{ checked }}
+      aria-checked={checked}
       onPress={onPress}
       style={styles.checkbox}
     >

@@ -4,6 +4,7 @@ import { Keyboard, type LayoutRectangle, type ScrollView } from 'react-native';
 
 import { logAnalyticsInfoEvent, logEvent } from '#/analytics/events';
 import { timerAsync } from '#/analytics/performance';
+import { useAppErrorMessage } from '#/app/appErrorMessage';
 import { createAccountSchema } from '#/app/validationSchemas';
 import { PrivacyPolicyDescription, SponsoredContentCheckbox, TermsOfServiceCheckbox } from '#/auth/entry/consent';
 import { ErrorModal, useErrorModal } from '#/design/feedback/ErrorModal';
@@ -19,6 +20,7 @@ import { PageHeader } from '#/design/page/PageHeader';
 import { enablePreFilledFormValues } from '#/internal/buildSwitches';
 import { buildSettings } from '#/platform/buildSettings';
 
+import { cleanEmail } from './formValues';
 import { useEmailRegistration } from './useEmailRegistration';
 import { useFirstFocus } from './useFirstFocus';
 
@@ -57,14 +59,14 @@ export function getInitialValues(): RegistrationForm {
 
 /** Registers a new person with e-mail and password. */
 export function CreateEmailAccount() {
-  const { setErrorMessage } = useErrorModal();
+  const setErrorMessage = useAppErrorMessage();
   const registerUserInternal = useEmailRegistration(setErrorMessage);
   const [initialValues] = useState(getInitialValues);
 
   async function submit({ name, email, password, birthDate }: RegistrationForm) {
     Keyboard.dismiss();
     await timerAsync('mobile.user_registration', () =>
-      registerUserInternal(name.trim(), email.trim().toLowerCase(), password, birthDate),
+      registerUserInternal(name.trim(), cleanEmail(email), password, birthDate),
     );
   }
 
@@ -86,9 +88,9 @@ function RegistrationPage() {
   const email = useRef<TextInputHandle>(null);
   const password = useRef<TextInputHandle>(null);
   const layouts = useRef({ birthDate: TOP, termsOfServiceAgree: TOP, sponsoredContentAgree: TOP });
-  const keepLayout = (field: keyof typeof layouts.current) => (layout: LayoutRectangle) => {
+  function keepLayout(field: keyof typeof layouts.current, layout: LayoutRectangle) {
     layouts.current[field] = layout;
-  };
+  }
   const agreement = (field: 'termsOfServiceAgree' | 'sponsoredContentAgree') => ({
     accepted: form.values[field],
     setAccepted: (accepted: boolean) => void form.setFieldValue(field, accepted),
@@ -127,16 +129,16 @@ function RegistrationPage() {
       <BirthDateFormikPicker
         label="Date of birth (required)"
         infoHelperText="This information has an impact on your treatment plan"
-        setFieldCoords={keepLayout('birthDate')}
+        setFieldCoords={(layout) => keepLayout('birthDate', layout)}
       />
       <PrivacyPolicyDescription />
       <TermsOfServiceCheckbox
         {...agreement('termsOfServiceAgree')}
-        setFieldCoords={keepLayout('termsOfServiceAgree')}
+        setFieldCoords={(layout) => keepLayout('termsOfServiceAgree', layout)}
       />
       <SponsoredContentCheckbox
         {...agreement('sponsoredContentAgree')}
-        setFieldCoords={keepLayout('sponsoredContentAgree')}
+        setFieldCoords={(layout) => keepLayout('sponsoredContentAgree', layout)}
       />
     </FormStandardPageWrapper>
   );

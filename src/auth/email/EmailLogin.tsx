@@ -18,6 +18,7 @@ import { FixedFooter } from '#/design/page/FixedFooter';
 import { PageHeader } from '#/design/page/PageHeader';
 import { useAppRoute } from '#/navigation/useAppRoute';
 
+import { cleanEmail } from './formValues';
 import { useEmailLogin } from './loginUser';
 
 interface EmailLoginParams {
@@ -49,6 +50,7 @@ export function EmailLogin() {
 
   async function submit(form: LoginForm) {
     Keyboard.dismiss();
+    setError(null);
     setAppLoading(true);
     await loginUserWithEmail(cleanEmail(form.email), form.password);
   }
@@ -59,8 +61,6 @@ export function EmailLogin() {
     </Formik>
   );
 }
-
-const cleanEmail = (email: string) => email.trim().toLowerCase();
 
 interface LoginPageProps {
   form: FormikProps<LoginForm>;

@@ -4,6 +4,7 @@ import { Keyboard } from 'react-native';
 
 import { trackError } from '#/analytics/errors';
 import { logAnalyticsEvent, logAnalyticsInfoEvent, logEvent } from '#/analytics/events';
+import { useAppErrorMessage } from '#/app/appErrorMessage';
 import { setAppLoadingAsync } from '#/app/appLoading';
 import { appLifecycleService } from '#/app/lifecycle/appLifecycleService';
 import { userDataService } from '#/app/user/userDataService';
@@ -20,7 +21,7 @@ import { NameFormikTextInput } from '#/design/forms/NameFormikTextInput';
 import { FixedFooter } from '#/design/page/FixedFooter';
 import { PageHeader } from '#/design/page/PageHeader';
 
-import { splitName } from './personName';
+import { cleanEmail, splitName } from './formValues';
 import { useFirstFocus } from './useFirstFocus';
 
 type ProfileForm = { email: string; name: string; birthDate: string };
@@ -68,11 +69,11 @@ function useKnownValues(): ProfileForm {
 function useProfileCompletion(authType: string | null) {
   const { refetch: refetchProfile } = useUserProfileQuery();
   const { mutateAsync: updateUser } = useUserUpdate();
-  const { setErrorMessage } = useErrorModal();
+  const setErrorMessage = useAppErrorMessage();
 
   return async function finalizeProfile({ email, name, birthDate }: ProfileForm): Promise<void> {
     const { firstName, lastName } = splitName(name);
-    const changes = { email, first_name: firstName, last_name: lastName, birth_date: birthDate };
+    const changes = { email: email.trim(), first_name: firstName, last_name: lastName, birth_date: birthDate };
     const hasBackendProfile = authType === 'email' && !!(await refetchProfile()).data?.id;
     if (hasBackendProfile) {
       // A failed update has been reported by the update itself; the person can press again.
@@ -83,7 +84,7 @@ function useProfileCompletion(authType: string | null) {
     try {
       if (!(await userDataService.getCognitoUser(true))) throw new Error('Cognito user not found during social registration.');
       await updateUserAttributes({
-        email: email.trim().toLowerCase(),
+        email: cleanEmail(email),
         given_name: firstName,
         family_name: lastName,
         birthdate: birthDate,

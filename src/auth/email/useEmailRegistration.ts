@@ -15,8 +15,8 @@ import { determineLoginType } from '#/auth/password/determineLoginType';
 import { updatePendingAuthMethod, updatePendingRegistrationMethod } from '#/auth/pendingMethods';
 import { triggerEmailRegistration } from '#/auth/registerUser';
 
+import { splitName } from './formValues';
 import { keepCredentials } from './loginUser';
-import { splitName } from './personName';
 
 const FAILURES: IdentityFailures = {
   InternalErrorException: {

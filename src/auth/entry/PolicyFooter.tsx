@@ -6,6 +6,7 @@ import { giveMarketingConsent } from '#/analytics/marketing/giveMarketingConsent
 import { CONSUMER_HEALTH_DATA_POLICY_URL, PRIVACY_POLICY_URL, TERMS_OF_SERVICE_URL } from '#/app/legalLinks';
 import { mmkvService } from '#/app/storage/mmkvService';
 import { PrimaryButton } from '#/design/buttons/PrimaryButton';
+import { useFooterLayout } from '#/design/page/fixedFooterContext';
 import { COLORS } from '#/design/tokens/colors';
 import { BodyMedium, BodySmall } from '#/design/typography';
 
@@ -30,7 +31,7 @@ export function PolicyFooter({ onSignIn }: { onSignIn: () => void }) {
   }
 
   return (
-    <View style={styles.footer}>
+    <View style={styles.footer} onLayout={useFooterLayout()}>
       <PrimaryButton
         fullWidth
         icon="arrow-right"

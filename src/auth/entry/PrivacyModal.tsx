@@ -61,7 +61,14 @@ export function PrivacyModal({ isVisible = false, onAgree, onDismiss }: PrivacyM
   );
 
   return (
-    <Modal visible={isVisible} transparent animationType="fade" onRequestClose={dismiss} testID="PrivacyModal">
+    <Modal
+      visible={isVisible}
+      transparent
+      animationType="fade"
+      onRequestClose={dismiss}
+      testID="PrivacyModal"
+      aria-label="Your privacy"
+    >
       <View style={styles.screen}>
         <View style={styles.backdrop} onStartShouldSetResponder={() => true} onResponderRelease={dismiss} />
         <ScrollView style={styles.card} contentContainerStyle={styles.content}>
@@ -86,7 +93,12 @@ export function PrivacyModal({ isVisible = false, onAgree, onDismiss }: PrivacyM
           </PrimaryButton>
         </ScrollView>
       </View>
-      <Modal visible={shownPage !== ''} animationType="slide" onRequestClose={() => setShownPage('')}>
+      <Modal
+        visible={shownPage !== ''}
+        animationType="slide"
+        onRequestClose={() => setShownPage('')}
+        aria-label="Policy"
+      >
         <AnonymousGenericWebView uri={shownPage} testID="AnonymousGenericWebView" onBack={() => setShownPage('')} />
       </Modal>
     </Modal>

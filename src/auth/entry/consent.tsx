@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 import { StyleSheet, TouchableOpacity, View, type LayoutRectangle } from 'react-native';
 
 import { CONSUMER_HEALTH_DATA_POLICY_URL, PRIVACY_POLICY_URL, TERMS_OF_SERVICE_URL } from '#/app/legalLinks';
-import { Checkbox } from '#/design/kit';
+import { MaterialCommunityIcon } from '#/design/icons/fonts';
 import { useAppTheme } from '#/design/theme';
 import { BodyMedium, TitleMedium } from '#/design/typography';
 
@@ -28,9 +28,11 @@ export function CommonCheckbox({ accepted, setAccepted, setFieldCoords, text, te
       onLayout={({ nativeEvent }) => setFieldCoords?.(nativeEvent.layout)}
       style={styles.row}
     >
-      <View aria-hidden importantForAccessibility="no-hide-descendants" style={styles.box}>
-        <Checkbox status={accepted ? 'checked' : 'unchecked'} color={colors.primary} />
-      </View>
+      <MaterialCommunityIcon
+        name={accepted ? 'checkbox-marked' : 'checkbox-blank-outline'}
+        size={24}
+        color={accepted ? colors.primary : colors.icon}
+      />
       <BodyMedium style={styles.text}>{text}</BodyMedium>
     </TouchableOpacity>
   );
@@ -87,7 +89,6 @@ export const PrivacyPolicyDescription = ({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', paddingVertical: 6 },
-  box: { marginTop: -6, marginLeft: -6, pointerEvents: 'none' },
-  text: { flex: 1, paddingLeft: 4 },
+  text: { flex: 1, paddingLeft: 10 },
   description: { gap: 8, marginBottom: 8 },
 });

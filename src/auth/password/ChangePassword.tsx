@@ -72,8 +72,8 @@ function ChangePasswordPage({ isChanging }: { isChanging: boolean }) {
 
   function submitOrShowError() {
     const message = errors.newPassword ?? errors.confirmNewPassword;
-    if (message) setError(message);
-    else void submitForm();
+    setError(message ?? null);
+    if (!message) void submitForm();
   }
 
   function pressSubmit() {

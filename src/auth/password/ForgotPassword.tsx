@@ -5,8 +5,10 @@ import { Keyboard } from 'react-native';
 import { trackError } from '#/analytics/errors';
 import { logAnalyticsInfoEvent, logEvent } from '#/analytics/events';
 import { apiClient } from '#/app/apiClient';
+import { useAppErrorMessage } from '#/app/appErrorMessage';
 import { setAppLoadingAsync } from '#/app/appLoading';
 import { forgotPasswordSchema } from '#/app/validationSchemas';
+import { cleanEmail } from '#/auth/email/formValues';
 import { ErrorModal, useErrorModal } from '#/design/feedback/ErrorModal';
 import { EmailFormikTextInput } from '#/design/forms/EmailFormikTextInput';
 import { FormStandardPageWrapper } from '#/design/forms/FormStandardPageWrapper';
@@ -49,11 +51,9 @@ export function ForgotPassword() {
   );
 }
 
-const cleanEmail = (email: string) => email.trim().toLowerCase();
-
 function useForgotPasswordEmail() {
   const { navigate } = useNavigation();
-  const { setErrorMessage } = useErrorModal();
+  const setErrorMessage = useAppErrorMessage();
 
   function explainRefusal(error: unknown, email: string) {
     const refusal = findPasswordRefusal(error);

@@ -1,5 +1,7 @@
+import { useRef } from 'react';
 import { TouchableOpacity } from 'react-native';
 
+import { DOUBLE_TAP_TIME } from '#/design/doubleTap';
 import { BookmarkAddedIcon } from '#/design/icons/BookmarkAddedIcon';
 import { COLORS } from '#/design/tokens/colors';
 
@@ -9,14 +11,25 @@ interface BookmarkButtonProps {
   testID?: string;
 }
 
-export const BookmarkButton = ({ saved, onToggleBookmark, testID = 'BookmarkButton' }: BookmarkButtonProps) => (
-  <TouchableOpacity
-    accessibilityRole="button"
-    accessibilityLabel={saved ? 'Remove from bookmarks' : 'Add to bookmarks'}
-    hitSlop={12}
-    testID={testID}
-    onPress={onToggleBookmark}
-  >
-    <BookmarkAddedIcon focused={saved} color={COLORS.DARK_GRAY} />
-  </TouchableOpacity>
-);
+export function BookmarkButton({ saved, onToggleBookmark, testID = 'BookmarkButton' }: BookmarkButtonProps) {
+  const lastPress = useRef(-Infinity);
+
+  /** The second of two quick taps would take the first one back. */
+  function press() {
+    const isSecondTap = Date.now() - lastPress.current < DOUBLE_TAP_TIME;
+    lastPress.current = Date.now();
+    if (!isSecondTap) onToggleBookmark();
+  }
+
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={saved ? 'Remove from bookmarks' : 'Add to bookmarks'}
+      hitSlop={12}
+      testID={testID}
+      onPress={press}
+    >
+      <BookmarkAddedIcon focused={saved} color={COLORS.DARK_GRAY} />
+    </TouchableOpacity>
+  );
+}

@@ -43,5 +43,5 @@ const pageFrame = record({
 });
 
 function withPageFrame<List extends { lastPageData?: object }>(list: List) {
-  return { ...list, lastPageData: pageFrame(list.lastPageData) };
+  return { ...list, lastPageData: list.lastPageData && pageFrame(list.lastPageData) };
 }

@@ -5,6 +5,7 @@ import { isRecord } from '#/navigation/actions/dataDrivenAction';
 import { navigationService } from '#/navigation/navigationService';
 
 import { ApiDrivenModal } from './ApiDrivenModal';
+import { ClosedSheetShield } from './ClosedSheetShield';
 import { GlobalModal } from './GlobalModal';
 import type { ModalPageKey } from './useApiDrivenModal';
 
@@ -48,6 +49,7 @@ export function ModalManager() {
           onCheckComplete={() => setIsCheckComplete(true)}
         />
       ) : null}
+      <ClosedSheetShield isSheetShown={isPageModalShown} />
       {mayDrawAppModal ? <GlobalModal currentRoute={route?.name} /> : null}
     </>
   );

@@ -72,13 +72,35 @@ test('a dismissed sheet is reported and stays closed, also when the server canâ€
 
   answer = () => Promise.reject(new Error('No connection'));
   fireEvent.press(screen.getByText('Not now'));
+  await settle(100);
+  // The second of two quick taps.
+  expect(screen.getByTestId('ClosedSheetShield')).toBeOnTheScreen();
   await settle(10_000);
+  expect(screen.queryByTestId('ClosedSheetShield')).toBeNull();
   expect(offer()).toBeNull();
   expect(post).toHaveBeenCalledWith('/actionable-events', {
     eventName: 'hasDismissedModal',
     eventData: { variant: 'large', modalKey: 'records', pageKey: 'Home', relaunchCount: 4 },
     skipQueue: true,
   });
+});
+
+test('a dismissed sheet stays closed on the next visit, while the server is still being told', async () => {
+  await open('Home');
+  await settle();
+  let arrive = () => {};
+  post.mockImplementation(() => new Promise((resolve) => (arrive = () => resolve({}))));
+  fireEvent.press(screen.getByText('Not now'));
+  act(() => navigationService.navigationRef.navigate('Feedback'));
+  await settle();
+  act(() => navigationService.navigationRef.goBack());
+  await settle();
+  expect(offer()).toBeNull();
+
+  answer = async () => null;
+  await act(async () => arrive());
+  await settle();
+  expect(offer()).toBeNull();
 });
 
 test('a sheet that the server still gives after a dismissal comes back with its answer', async () => {

@@ -1,4 +1,4 @@
-import { useMutation } from '@tanstack/react-query';
+import { useIsMutating, useMutation } from '@tanstack/react-query';
 import { useEffect } from 'react';
 
 import { recordActionableEvent } from '#/analytics/actionableEvents';
@@ -22,21 +22,24 @@ const MEDICAL_RECORD_OFFERS: readonly unknown[] = ['large', 'small', 'secondOpin
 /** The page's call to action, while there is one that the user hasn't dismissed. */
 export function useApiDrivenModal(pageKey: ModalPageKey) {
   const queryKey: AppQueryKeys = ['apiDrivenModal', pageKey];
+  const dismissalKey = ['logHasDismissedModalActionableEvent', pageKey];
   const { data, isLoading } = useQuery(queryKey, () => fetchPageModal(pageKey));
 
   const dismissal = useMutation({
-    mutationKey: ['logHasDismissedModalActionableEvent'],
+    mutationKey: dismissalKey,
     mutationFn: (dismissed: CtaContentData) => reportDismissal(pageKey, dismissed),
     // Gone for good, unless the server still gives it in its next answer.
     onMutate: () => void setQueryData(queryKey, null),
     onSettled: () => refetchQueries(queryKey),
   });
 
-  const modalData = dismissal.isPending ? undefined : (data ?? undefined);
+  // Also one that began before the user came back to the page: until it is over, the server doesn't know of it.
+  const isDismissing = useIsMutating({ mutationKey: dismissalKey }) > 0;
+  const modalData = isDismissing ? undefined : (data ?? undefined);
   useViewEvent(pageKey, modalData);
   return {
     modalData,
-    isLoading: isLoading || dismissal.isPending,
+    isLoading: isLoading || isDismissing,
     dismissModal: () => modalData && dismissal.mutate(modalData),
   };
 }

@@ -42,13 +42,18 @@ test('a first page that fails to come can be asked for again; further ones follo
   expect(screen.getAllByText('Walking helps')).toHaveLength(2);
   expect(screen.getByTestId('NewsCard1')).toBeOnTheScreen();
 
+  await reachEnd();
   answers['/news?page=2&asCards=true'] = { results: [{ title: 'The last one' }] };
+  fireEvent.press(screen.getByText('Try Again'));
+  await settle();
+  expect(screen.queryByText('Try Again')).toBeNull();
   await reachEnd();
   expect(screen.getByText('The last one')).toBeOnTheScreen();
   get.mockClear();
   await reachEnd();
   expect(get).not.toHaveBeenCalled();
-  expect(localEvents.errors).toEqual([]);
+  // The page that failed at first.
+  expect(localEvents.errors).toHaveLength(1);
 });
 
 test.each([

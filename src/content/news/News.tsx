@@ -54,7 +54,9 @@ export function News() {
             containerStyle={[COMMON_JOURNEY_TRACKER_CONTAINER_STYLE, styles.sides]}
           />
         }
-        ListEmptyComponent={isError ? <PageLoadErrorState retry={() => void refetch()} testID="NewsErrorView" /> : null}
+        // Also when a further page didn't come.
+        ListFooterComponent={isError ? <PageLoadErrorState retry={() => void refetch()} testID="NewsErrorView" /> : null}
+        ListFooterComponentStyle={styles.end}
       />
       {isLoadingOrRefetching ? (
         <View style={styles.loading} testID="NewsLoadingView">
@@ -71,6 +73,7 @@ const styles = StyleSheet.create({
     paddingTop: SPACING.STANDARD_PAGE_TOP_PADDING,
     paddingBottom: 2 * SPACING.STANDARD_PAGE_BOTTOM_PADDING,
   },
+  end: { flexGrow: 1 },
   sides: { marginHorizontal: SPACING.STANDARD_PAGE_HORIZONTAL_PADDING },
   loading: { position: 'absolute', left: 0, right: 0, bottom: 10, alignItems: 'center', pointerEvents: 'none' },
 });

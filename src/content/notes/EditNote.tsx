@@ -5,8 +5,10 @@ import { Keyboard, StyleSheet } from 'react-native';
 import { useCreatePageVisitEvent } from '#/analytics/actionableEvents';
 import { trackError } from '#/analytics/errors';
 import { logEvent } from '#/analytics/events';
+import { useAppLoading } from '#/app/appLoading';
 import { refetchQueries } from '#/app/queries/queryClient';
 import { noteSchema } from '#/app/validationSchemas';
+import { confirmDiscardChanges } from '#/design/dialogs';
 import { FormStandardPageWrapper } from '#/design/forms/FormStandardPageWrapper';
 import { useToast } from '#/design/toast/toastContext';
 import { useOnce } from '#/design/watched';
@@ -21,7 +23,8 @@ export function EditNote() {
   const params = editNoteParams(useAppRoute().params) ?? {};
   const { note } = params;
   const type = note?.type ?? params.noteType ?? NOTE_TYPES.SAVED;
-  const { goBack } = useNavigation();
+  const navigation = useNavigation();
+  const { appLoading } = useAppLoading();
   const { create, update, remove } = useNoteChanges(type);
   useCreatePageVisitEvent('journal', 'editNote', []);
 
@@ -38,22 +41,29 @@ export function EditNote() {
     else create.mutate({ note: fields });
   }
 
+  function leave(hasChanges: boolean) {
+    // What is being saved leads back by itself.
+    if (!appLoading) confirmDiscardChanges(hasChanges, { navigation });
+  }
+
   const isDeletable = note && !params.isAddingNewNote && params.category !== 'deletedNotes';
   return (
     <Formik<NoteForm> initialValues={initialValues} validationSchema={noteSchema} validateOnMount onSubmit={submit}>
-      <FormStandardPageWrapper
-        testID="EditNote"
-        backIcon="close"
-        onBack={goBack}
-        isModalPresentation={type === NOTE_TYPES.TREATMENTS}
-        contentContainerStyle={styles.page}
-      >
-        <NoteInputs
-          type={type}
-          params={params}
-          onDelete={isDeletable ? () => remove.mutate({ note }) : undefined}
-        />
-      </FormStandardPageWrapper>
+      {({ dirty }) => (
+        <FormStandardPageWrapper
+          testID="EditNote"
+          backIcon="close"
+          onBack={() => leave(dirty)}
+          isModalPresentation={type === NOTE_TYPES.TREATMENTS}
+          contentContainerStyle={styles.page}
+        >
+          <NoteInputs
+            type={type}
+            params={params}
+            onDelete={isDeletable ? () => remove.mutate({ note }) : undefined}
+          />
+        </FormStandardPageWrapper>
+      )}
     </Formik>
   );
 }

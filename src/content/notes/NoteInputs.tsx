@@ -141,5 +141,5 @@ const styles = StyleSheet.create({
   date: { flexDirection: 'row', alignItems: 'center', gap: SPACING.TINY, marginVertical: SPACING.TINY },
   content: { flexGrow: 1 },
   contentInput: { flexGrow: 1, minHeight: 150, textAlignVertical: 'top' },
-  actions: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: SPACING.SMALL },
+  actions: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: SPACING.SMALL, marginTop: SPACING.TINY },
 });

@@ -123,6 +123,17 @@ test('a note that can’t be deleted stays among the notes; a deleted one moves 
   expect(screen.queryByTestId('NoteDeleteButton')).toBeNull();
 });
 
+test('what was typed is given up only on purpose', async () => {
+  await openEditor({ note: THURSDAY });
+  await write('For Friday', 'With food?');
+  await press('BackButton');
+  expect(screen.getByTestId('EditNote')).toBeOnTheScreen();
+  const ok = jest.mocked(showAlert).mock.lastCall?.[0].buttons?.at(-1);
+  act(() => ok?.onPress?.());
+  await settle();
+  expect(screen.queryByTestId('EditNote')).toBeNull();
+});
+
 const journalEntry = { ...THURSDAY, type: 'ACCOUNT' };
 const treatmentNote = { ...THURSDAY, type: 'TREATMENTS', resource_id: 5, resource_title: 'Tablets' };
 

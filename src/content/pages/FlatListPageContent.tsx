@@ -1,8 +1,10 @@
-import { useRef, useState, type RefObject } from 'react';
+import { useDeferredValue, useRef, useState, type RefObject } from 'react';
 import { FlatList, StyleSheet, View, type ListRenderItem, type StyleProp, type ViewStyle } from 'react-native';
 
 import { trackError } from '#/analytics/errors';
 import { ActivityIndicator } from '#/design/kit';
+import { useFabHeight } from '#/design/page/bottomOffset';
+import { COLORS } from '#/design/tokens/colors';
 import { BodyLarge } from '#/design/typography';
 import { useJourneyTrackerScroll } from '#/journeys/progressRing/useJourneyTrackerScroll';
 
@@ -11,6 +13,9 @@ import { BaseInterfaceComponent } from '../elements/BaseInterfaceComponent';
 import { getKeyWithFallback } from '../elements/getKeyWithFallback';
 import type { InterfaceElement } from '../elements/interfaceElement';
 import { ListTopContext } from './autoScrollTarget';
+
+/** They fill the screen of a phone. */
+const FIRST_ROWS = 3;
 
 interface Props {
   content: readonly InterfaceElement[];
@@ -40,6 +45,9 @@ export function FlatListPageContent({
   const { onScroll } = useJourneyTrackerScroll({ hasJourneyTracker, shouldHandleJourneyTrackerAnimation });
   useAutoScrollEffect((offset) => list.current?.scrollToOffset({ offset, animated: true }));
 
+  // The rows further down follow as soon as the first ones are seen, and hold them up no longer.
+  const isWhole = useDeferredValue(true, false);
+  const rows = isWhole ? content : content.slice(0, FIRST_ROWS);
   const last = content.length - 1;
   const renderItem: ListRenderItem<InterfaceElement> = ({ item, index }) => (
     <BaseInterfaceComponent element={item} isFirst={index === 0} isLast={index === last} />
@@ -50,7 +58,7 @@ export function FlatListPageContent({
       <FlatList
         testID="FlatListPageContent"
         ref={list}
-        data={content}
+        data={rows}
         renderItem={renderItem}
         keyExtractor={getKeyWithFallback}
         initialNumToRender={10}
@@ -60,16 +68,25 @@ export function FlatListPageContent({
         removeClippedSubviews
         maintainVisibleContentPosition={KEEP_PLACE}
         showsVerticalScrollIndicator={false}
-        onEndReached={loadMore}
+        onEndReached={isWhole ? loadMore : undefined}
         onEndReachedThreshold={0.5}
         onScroll={onScroll}
         style={style}
         contentContainerStyle={contentContainerStyle}
         ListHeaderComponent={<View ref={top} collapsable={false} />}
         ListEmptyComponent={<BodyLarge style={styles.empty}>No content available</BodyLarge>}
-        ListFooterComponent={isLoadingMore ? <ActivityIndicator size="small" style={styles.loading} /> : null}
+        ListFooterComponent={<ListEnd isLoadingMore={isLoadingMore} />}
       />
     </ListTopContext>
+  );
+}
+
+/** Leaves room for a floating button, so that it covers no element at the end. */
+function ListEnd({ isLoadingMore }: { isLoadingMore: boolean }) {
+  return (
+    <View style={[styles.end, { paddingBottom: useFabHeight() }]}>
+      {isLoadingMore ? <ActivityIndicator size="small" style={styles.loading} /> : null}
+    </View>
   );
 }
 
@@ -97,6 +114,7 @@ function useLoadMore(onEndReached?: () => unknown) {
 const KEEP_PLACE = { minIndexForVisible: 0 };
 
 const styles = StyleSheet.create({
+  end: { backgroundColor: COLORS.WHITE },
   empty: { textAlign: 'center', padding: 16 },
   loading: { marginVertical: 16 },
 });

@@ -5,12 +5,12 @@ import { useAppRoute } from '#/navigation/useAppRoute';
 
 import { useBookmarksScreenListComponents } from '../bookmarks/useBookmarks';
 import { text } from '../elements/fields';
-import { DynamicCardPage } from '../pages/DynamicCardPage';
+import { BookmarksPage } from './BookmarksPage';
 
-/** Everything that the user has bookmarked, as the server lays it out. */
+/** Everything that the user has bookmarked. */
 export function Saved() {
   const { navBarTitle } = useAppRoute().params;
-  const { data, lastPageData, loadMore, isLoadingOrRefetching } = useBookmarksScreenListComponents();
+  const list = useBookmarksScreenListComponents();
   const { goBack } = useNavigation();
 
   function leave() {
@@ -18,15 +18,5 @@ export function Saved() {
     goBack();
   }
 
-  return (
-    <DynamicCardPage
-      testID="Saved"
-      navBarTitle={text(navBarTitle) ?? 'Bookmarks'}
-      onBack={leave}
-      {...lastPageData}
-      content={data}
-      isLoadingOrRefetching={isLoadingOrRefetching}
-      loadMore={loadMore}
-    />
-  );
+  return <BookmarksPage testID="Saved" navBarTitle={text(navBarTitle) ?? 'Bookmarks'} onBack={leave} list={list} />;
 }

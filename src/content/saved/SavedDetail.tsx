@@ -2,21 +2,11 @@ import { useAppRoute } from '#/navigation/useAppRoute';
 
 import { useBookmarksScreenDetailsComponents } from '../bookmarks/useBookmarks';
 import { text } from '../elements/fields';
-import { DynamicCardPage } from '../pages/DynamicCardPage';
+import { BookmarksPage } from './BookmarksPage';
 
 /** The bookmarks of one type. */
 export function SavedDetail() {
   const { category, title } = useAppRoute().params;
-  const { data, lastPageData, loadMore, isLoadingOrRefetching } = useBookmarksScreenDetailsComponents(text(category) ?? '');
-  return (
-    <DynamicCardPage
-      testID="SavedDetail"
-      navBarTitle={text(title)}
-      standardBackBehavior
-      {...lastPageData}
-      content={data}
-      isLoadingOrRefetching={isLoadingOrRefetching}
-      loadMore={loadMore}
-    />
-  );
+  const list = useBookmarksScreenDetailsComponents(text(category) ?? '');
+  return <BookmarksPage testID="SavedDetail" navBarTitle={text(title)} standardBackBehavior list={list} />;
 }

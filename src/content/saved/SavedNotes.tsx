@@ -2,6 +2,7 @@ import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Animated, Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 
+import { PageLoadErrorState } from '#/design/feedback/DefaultError';
 import { animateNextLayout } from '#/design/motion';
 import { StandardPage } from '#/design/page/StandardPage';
 import { PageLine } from '#/design/PageLine';
@@ -21,8 +22,9 @@ export function SavedNotes() {
   const { goBack, navigate } = useNavigation();
   const isFocused = useIsFocused();
   const [openCategory, setOpenCategory] = useState<string>();
+  const saved = useNotes(NOTE_TYPES.SAVED);
   const sections = [
-    { title: 'Notes', category: 'notes', notes: useNotes(NOTE_TYPES.SAVED).data },
+    { title: 'Notes', category: 'notes', notes: saved.data },
     { title: 'Recently Deleted', category: 'deletedNotes', notes: useDeletedNotes(NOTE_TYPES.SAVED).data ?? [] },
   ];
 
@@ -40,6 +42,7 @@ export function SavedNotes() {
             {category === openCategory ? <SavedNotesContent notes={notes} category={category} /> : null}
           </View>
         ))}
+        {saved.isError && saved.data.length === 0 ? <PageLoadErrorState retry={() => void saved.refetch()} /> : null}
       </StandardPage>
       <SingleIconFab
         fabShown={isFocused && hideFAB !== true}

@@ -48,6 +48,7 @@ export function StaticContentWithBlendFooter({ frame, page, collapsibleBlendFoot
       onStandardPageHeaderLayoutEvent={({ nativeEvent }) => measured.setHeader(nativeEvent.layout.height)}
     >
       <ScrollView
+        tabIndex={0}
         testID="StaticContentBlendScrollView"
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => panel.scrollPageTo(nativeEvent.contentOffset.y)}

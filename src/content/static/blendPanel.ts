@@ -4,7 +4,7 @@ import { motionDuration } from '#/design/motion';
 import { createWatched, type Watched } from '#/design/watched';
 
 /** "hidden": the panel's content stands at the end of the page instead. */
-export type PanelState = 'expanded' | 'fullScreen' | 'collapsed' | 'hidden';
+type PanelState = 'expanded' | 'fullScreen' | 'collapsed' | 'hidden';
 
 export interface PanelMeasures {
   /** Height of the screen, without what the phone keeps for itself. */

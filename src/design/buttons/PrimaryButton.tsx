@@ -79,7 +79,7 @@ export const PrimaryButton = ({
         style,
       ]}
       contentStyle={[styles.content, contentStyle]}
-      labelStyle={scaledTextStyle([TEXT_STYLES.LABEL_LARGE, !icon && styles.wideLabel, labelStyle])}
+      labelStyle={scaledTextStyle([TEXT_STYLES.LABEL_LARGE, !icon && !loading && styles.wideLabel, labelStyle])}
       {...kitProps}
     >
       {children}

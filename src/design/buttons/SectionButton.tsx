@@ -59,6 +59,9 @@ const TrailingIcon = ({ name, color }: { name: string; color: string }) => (
   <MaterialCommunityIcon name={name} size={24} color={color} style={styles.trailingIcon} />
 );
 
+/** For the `style` of a chosen row: a thicker frame, around texts that stay where they are. */
+export const CHOSEN_ROW = { borderWidth: 2, paddingVertical: 15, paddingHorizontal: 11 };
+
 /** A bordered row that opens a section of a page. */
 export const SectionButton = ({
   label,

@@ -2,8 +2,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../kit';
 import { FONT_MULTIPLIER } from '../fontScale';
+import { scaledTextStyle } from '../scaledTextStyle';
 import { useAppTheme } from '../theme';
 import { SPACING } from '../tokens/spacing';
+import { TEXT_STYLES } from '../tokens/textStyles';
 import { LegacyBodyText, TitleMedium } from '../typography';
 
 type DefaultErrorProps = { retry: () => void; message?: string; viewTestID?: string; retryButtonTestID?: string };
@@ -50,6 +52,7 @@ function RetryButton({ label, onPress, testID }: { label: string; onPress: () =>
       buttonColor={colors.primary}
       maxFontSizeMultiplier={FONT_MULTIPLIER}
       hitSlop={6}
+      labelStyle={scaledTextStyle(TEXT_STYLES.LABEL_LARGE)}
       style={styles.button}
       onPress={onPress}
       testID={testID}

@@ -6,6 +6,7 @@ import { useAppErrorMessageContext } from '#/app/appErrorMessage';
 import { FONT_MULTIPLIER } from '../fontScale';
 import { Button, Dialog, Paragraph, Portal } from '../kit';
 import { WhileInFront } from '../page/WhileInFront';
+import { scaledTextStyle } from '../scaledTextStyle';
 import { TEXT_STYLES } from '../tokens/textStyles';
 
 type Props = {
@@ -39,12 +40,14 @@ export function ErrorModal({ errorMessage, setErrorMessage, onErrorOk }: Props) 
         <Dialog visible={dialog.isOpen} onDismiss={dismiss} style={styles.dialog}>
           <Dialog.Title>Error</Dialog.Title>
           <Dialog.Content>
-            <Paragraph maxFontSizeMultiplier={FONT_MULTIPLIER}>{dialog.text}</Paragraph>
+            <Paragraph maxFontSizeMultiplier={FONT_MULTIPLIER} style={scaledTextStyle(styles.text)}>
+              {dialog.text}
+            </Paragraph>
           </Dialog.Content>
           <Dialog.Actions>
             <Button
               uppercase={false}
-              labelStyle={TEXT_STYLES.LABEL_LARGE}
+              labelStyle={scaledTextStyle(TEXT_STYLES.LABEL_LARGE)}
               maxFontSizeMultiplier={FONT_MULTIPLIER}
               onPress={pressOk}
             >
@@ -63,4 +66,4 @@ export function useErrorModal() {
   return { errorMessage: appErrorMessage, setErrorMessage: setAppErrorMessage };
 }
 
-const styles = StyleSheet.create({ dialog: { borderRadius: 10 } });
+const styles = StyleSheet.create({ dialog: { borderRadius: 10 }, text: { fontSize: 14, lineHeight: 20 } });

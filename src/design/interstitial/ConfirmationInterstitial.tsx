@@ -12,7 +12,7 @@ import { StandardPage } from '../page/StandardPage';
 import { ProgressBar } from '../ProgressBar';
 import { ScalableImage } from '../ScalableImage';
 import { useAppTheme } from '../theme';
-import { SPACING } from '../tokens/spacing';
+import { RADIUS, SPACING } from '../tokens/spacing';
 import { BodyLarge, BodyMedium, HeadlineSmall } from '../typography';
 import type { InterstitialImage } from './GenericInterstitial';
 import { TipsOutline } from './TipsOutline';
@@ -140,7 +140,7 @@ const styles = StyleSheet.create({
   // In the middle between header and buttons while there is room.
   scrolled: { flexGrow: 1, justifyContent: 'center' },
   content: { alignItems: 'center' },
-  image: { marginBottom: 32 },
+  image: { marginBottom: 32, borderRadius: RADIUS.STANDARD },
   title: { marginBottom: 24, textAlign: 'center' },
   paragraph: { width: '100%', paddingBottom: 8 },
   centredText: { textAlign: 'center' },

@@ -24,6 +24,12 @@ it('numbers ordered lists from their first marker and joins the texts of a table
   }
 });
 
+it('marks each list in its own way, also one inside the other', () => {
+  render(<Markdown>{'- Before\n  1. Wash\n  2. Dry\n     - Gently'}</Markdown>);
+  const markers = screen.getAllByText(/^(•|\d\.)$/, { includeHiddenElements: true });
+  expect(markers.map(({ props }) => props.children)).toEqual(['•', '1.', '2.', '•']);
+});
+
 it('colours spans, and the marker of a list item that begins with one', () => {
   render(<Markdown>{'- {{Now|fontColor: red}} or later'}</Markdown>);
   expect(colorOf(screen.getByText('Now'))).toBe('red');

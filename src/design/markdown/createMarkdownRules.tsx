@@ -227,7 +227,8 @@ const baseStyles = StyleSheet.create({
   list: { marginBottom: 12 },
   listItem: { flexDirection: 'row', justifyContent: 'flex-start', marginTop: 8 },
   listContent: { flex: 1 },
-  marker: { marginHorizontal: 10 },
+  // Digits of one width: the texts behind them stand in line.
+  marker: { marginHorizontal: 10, fontVariant: ['tabular-nums'] },
   strong: { fontWeight: 'bold' },
   em: { fontFamily: FONT_FAMILY_INTER_ITALIC, fontStyle: 'italic' },
   s: { textDecorationLine: 'line-through' },

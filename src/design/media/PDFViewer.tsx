@@ -35,7 +35,7 @@ export function PDFViewer() {
   }
   if (!data?.uri) {
     return (
-      <StandardPage testID="PDFViewer" standardBackBehavior>
+      <StandardPage testID="PDFViewer" standardBackBehavior disableScroll contentContainerStyle={styles.centred}>
         <ErrorView errorMessage="Error loading PDF. Please try again." retry={refetch} />
       </StandardPage>
     );

@@ -207,6 +207,8 @@ function PageScrollView({ innerRef, ...props }: StandardPageProps & ScreenProps)
     <ScrollView
       testID="standardPage-keyboardAwareScrollView"
       ref={innerRef}
+      // A page of text only has nothing else that a keyboard could scroll from.
+      tabIndex={0}
       style={[styles.fill, props.mainContainerStyle]}
       contentContainerStyle={[{ paddingBottom }, props.contentContainerStyle]}
       keyboardShouldPersistTaps="handled"

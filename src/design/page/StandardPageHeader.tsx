@@ -50,6 +50,6 @@ const styles = StyleSheet.create({
   emptySlot: { height: BACK_BUTTON_HEIGHT },
   centre: { flex: 1, justifyContent: 'center' },
   image: { height: 40, width: '50%' },
-  titleBox: { flexShrink: 1 },
+  titleBox: { flexShrink: 1, marginHorizontal: 8 },
   title: { fontSize: 20 },
 });

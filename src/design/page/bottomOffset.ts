@@ -15,12 +15,15 @@ export function useBottomTabBarHeight(): number {
   return useFocusedRoute().routeHasBottomTab ? TAB_BAR_HEIGHT : 0;
 }
 
+/** What a floating button covers at the end of a page; 0 without one. */
+export function useFabHeight(): number {
+  return useFabContext().fabVisible ? FAB_HEIGHT + FAB_MARGIN : 0;
+}
+
 /** Height of everything that covers the bottom of the focused screen, without the phone's own inset. */
 export function useBottomOffset(): number {
   const { focusedRoute } = useFocusedRoute();
-  const { fabVisible } = useFabContext();
   const { footerHeight } = useFixedFooterContext();
-  const fabHeight = fabVisible ? FAB_HEIGHT + FAB_MARGIN : 0;
   const messageInputHeight = (focusedRoute && MESSAGE_INPUT_HEIGHTS[focusedRoute]) ?? 0;
-  return useBottomTabBarHeight() + fabHeight + messageInputHeight + footerHeight;
+  return useBottomTabBarHeight() + useFabHeight() + messageInputHeight + footerHeight;
 }

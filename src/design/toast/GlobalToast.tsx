@@ -1,11 +1,12 @@
-import { useWindowDimensions } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 
 import { useExecuteAction } from '#/navigation/actions/useExecuteAction';
 
 import { FONT_MULTIPLIER } from '../fontScale';
-import { Portal, Snackbar } from '../kit';
+import { Portal, Snackbar, Text } from '../kit';
 import { useBottomOffset } from '../page/bottomOffset';
 import { useKeyboardTop } from '../page/useKeyboardTop';
+import { COLORS } from '../tokens/colors';
 import { useCurrentToast, useToast, type ToastEntry } from './toastContext';
 
 const DEFAULT_DURATION = 4000;
@@ -38,11 +39,16 @@ function Toast({ message, duration, action, ensureDismissable = true }: ToastEnt
         onDismiss={dismissToast}
         action={label === undefined ? undefined : { label, onPress: pressAction }}
         maxFontSizeMultiplier={FONT_MULTIPLIER}
-        style={{ borderRadius: 8 }}
+        style={styles.toast}
         wrapperStyle={{ bottom: bottomOffset + DISTANCE + Math.max(0, windowHeight - keyboardTop) }}
       >
-        {message}
+        <Text style={styles.message}>{message}</Text>
       </Snackbar>
     </Portal>
   );
 }
+
+const styles = StyleSheet.create({
+  toast: { borderRadius: 8 },
+  message: { color: COLORS.WHITE, fontSize: 14, lineHeight: 20 },
+});

@@ -1,6 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useRef, useState, type ReactNode } from 'react';
-import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { logEvent } from '#/analytics/events';
 import { ErrorView } from '#/content/home/sectionFrame';
@@ -92,7 +92,11 @@ export function AnonymousGenericWebView(props: AnonymousGenericWebViewProps) {
           <ViewEvent name={viewEvent} uri={uri} />
         </WhileInFront>
       ) : null}
-      {isWebAddress(uri) ? null : <ErrorView errorMessage="Could not open URL" />}
+      {isWebAddress(uri) ? null : (
+        <View style={styles.error}>
+          <ErrorView errorMessage="Could not open URL" />
+        </View>
+      )}
       {isWebAddress(uri) && userAgent ? (
         <WebView
           {...webPage(uri)}
@@ -151,4 +155,7 @@ function ViewEvent({ name, uri }: { name: string; uri?: string }) {
   return null;
 }
 
-const styles = StyleSheet.create({ header: { paddingHorizontal: SPACING.STANDARD_PAGE_HORIZONTAL_PADDING } });
+const styles = StyleSheet.create({
+  header: { paddingHorizontal: SPACING.STANDARD_PAGE_HORIZONTAL_PADDING },
+  error: { flex: 1, justifyContent: 'center' },
+});

@@ -1,4 +1,5 @@
 import { trackError } from '#/analytics/errors';
+import { useSyncMutation } from '#/app/queries/useSyncMutation';
 import { bookmarksService } from '#/content/bookmarks/bookmarksService';
 import { useBookmarks } from '#/content/bookmarks/useBookmarks';
 import { useAppRoute } from '#/navigation/useAppRoute';
@@ -20,16 +21,17 @@ export function BookmarkableWebPage({ bookmarkType, addressField, noAddressError
   const { uri, allowShare = true, allowSave = true } = params;
   const bookmark = useBookmarks(bookmarkType).find(({ obj }) => obj[addressField] === uri);
 
-  function toggleBookmark() {
-    if (!uri) return trackError(noAddressError);
-    // The bookmark button follows the stored list, which the service leaves as the backend has it.
-    bookmarksService
-      .toggleBookmark({ [addressField]: uri, bookmarkContent }, bookmarkType, bookmark?.id || null, {
+  // The bookmark button follows the stored list, which the service leaves as the backend has it.
+  const { mutate: toggleBookmark } = useSyncMutation(
+    async () => {
+      if (!uri) return trackError(noAddressError);
+      await bookmarksService.toggleBookmark({ [addressField]: uri, bookmarkContent }, bookmarkType, bookmark?.id || null, {
         featureName: 'Bookmarks',
         eventData: { bookmark_type: bookmarkType, uri },
-      })
-      .catch(trackError);
-  }
+      });
+    },
+    { onError: (error) => trackError(error) },
+  );
 
   return (
     <SafeGenericWebView
@@ -38,7 +40,7 @@ export function BookmarkableWebPage({ bookmarkType, addressField, noAddressError
       allowShare={allowShare}
       allowSave={allowSave}
       saved={!!bookmark?.id}
-      onToggleBookmark={toggleBookmark}
+      onToggleBookmark={() => toggleBookmark()}
     />
   );
 }

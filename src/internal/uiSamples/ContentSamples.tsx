@@ -1,3 +1,5 @@
+import { View } from 'react-native';
+
 import { Accordion } from '#/design/Accordion';
 import { Annotations } from '#/design/Annotations';
 import { Bookend } from '#/design/Bookend';
@@ -55,7 +57,11 @@ export function ContentSamples() {
           <Bookend justifier="Chosen for you" buttons={[{ text: 'See all', action: { type: 'resetToHome' } }]} />
         ),
         ScalableImage: <ScalableImage source={bell} width={120} alt="" />,
-        LabelWithGradient: <LabelWithGradient />,
+        LabelWithGradient: (
+          <View style={{ alignItems: 'flex-start' }}>
+            <LabelWithGradient />
+          </View>
+        ),
       }}
     />
   );

@@ -47,7 +47,7 @@ export function IconSamples() {
             <PersonIcon />
             <PhoneIcon />
             <RightArrowIcon />
-            <SavedTabIcon />
+            <SavedTabIcon color="black" />
             <ShareIcon />
             <SparkleIcon fill="black" />
             <TipsIcon fill="black" />

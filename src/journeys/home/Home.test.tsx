@@ -35,6 +35,21 @@ test('greets the user, and logs each visit', async () => {
   expect(localEvents.events.map(({ name }) => name)).toContain('Home--View');
 });
 
+// Among the first: whoever has come back several times finds a sheet over Home.
+test('the back key closes the menu first, then asks before it leaves', async () => {
+  await startApp();
+  await screen.findByText('Hi, Grace');
+  fireEvent.press(screen.getByTestId('MultipleFab'));
+  await screen.findByText('Add a Journal Entry');
+
+  expect(pressLocalBackKey()).toBe(true);
+  await screen.findByLabelText('Add something');
+  expect(pressLocalBackKey()).toBe(true);
+  await screen.findByText('Exit Zorvane?');
+  fireEvent.press(screen.getByText('Cancel'));
+  await waitFor(() => expect(screen.queryByText('Exit Zorvane?')).toBeNull());
+});
+
 test('neither the cache nor the device keeps more of an answer than its status and body', async () => {
   const isAnswer = ({ queryKey: [name], state }: Query) =>
     (name === 'home' || String(name).endsWith('Component')) && state.data !== undefined;
@@ -98,18 +113,4 @@ test('when its order fails to come, Home can be tried again', async () => {
   backend.switches.reset();
   fireEvent.press(button);
   await screen.findByText('For you this week');
-});
-
-test('the back key closes the menu first, then asks before it leaves', async () => {
-  await startApp();
-  await screen.findByText('Hi, Grace');
-  fireEvent.press(screen.getByTestId('MultipleFab'));
-  await screen.findByText('Add a Journal Entry');
-
-  expect(pressLocalBackKey()).toBe(true);
-  await screen.findByLabelText('Add something');
-  expect(pressLocalBackKey()).toBe(true);
-  await screen.findByText('Exit Zorvane?');
-  fireEvent.press(screen.getByText('Cancel'));
-  await waitFor(() => expect(screen.queryByText('Exit Zorvane?')).toBeNull());
 });

@@ -9,10 +9,10 @@ import { navigationService } from '#/navigation/navigationService';
 import { useAppRoute } from '#/navigation/useAppRoute';
 import { usePageSave } from '#/profile/onboarding/usePageSave';
 
+import { TapShield } from '../TapShield';
 import { getNextActionInSequence, RESTORE_ENTRY_POINT } from './nextAction';
 import { PageCannotOpen } from './PageCannotOpen';
 import { runOrGoHome } from './runOrGoHome';
-import { TapShield } from './TapShield';
 import type { LongitudinalJourneyStateResponse } from './types';
 import { useVisitOnArrival } from './useVisitOnArrival';
 

@@ -12,7 +12,7 @@ import { ProgressBar } from '#/design/ProgressBar';
 import { SPACING } from '#/design/tokens/spacing';
 import { TitleMedium } from '#/design/typography';
 
-import { TapShield } from './TapShield';
+import { TapShield } from '../TapShield';
 
 export interface QuestionPageFrame {
   title: string;

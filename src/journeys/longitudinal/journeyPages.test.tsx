@@ -15,7 +15,7 @@ import { LongitudinalJourneyPostQuestionnaireLoaderPage } from './LongitudinalJo
 import { LongitudinalJourneyQuestionPage } from './LongitudinalJourneyQuestionPage';
 
 jest.spyOn(Image, 'getSize').mockImplementation(async () => ({ width: 320, height: 180 }));
-jest.mock('./TapShield', () => ({ TapShield: ({ children }: { children: React.ReactNode }) => children }));
+jest.mock('../TapShield');
 
 const PAGES = { LongitudinalJourneyLandingPage, LongitudinalJourneyQuestionPage };
 const FAILED = 'Something went wrong, please try again.';

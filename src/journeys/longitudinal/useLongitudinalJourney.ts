@@ -74,7 +74,6 @@ export function useLongitudinalJourneyState(summaryPageSectionKey?: string) {
 export function useLongitudinalJourneyRestart(summaryPageSectionKey?: string) {
   const { isPending, mutateAsync } = useMutation({
     mutationFn: () => restart(summaryPageSectionKey),
-    networkMode: 'always',
   });
   return { isLoading: isPending, mutateAsync };
 }
@@ -189,8 +188,6 @@ async function showStoredTreatment(stored: StoredTreatment): Promise<StoredTreat
 function useJourneyChange<Sent = void, Answer = unknown>(mutationFn: (sent: Sent) => Promise<Answer>) {
   const { data, isIdle, isPending, mutate, mutateAsync } = useMutation({
     mutationFn,
-    // Without a connection it fails at once, so that the caller can tell the user.
-    networkMode: 'always',
     onError: () => void invalidateQueries([LONGITUDINAL_JOURNEY_STATE_QUERY_KEY]),
   });
   return { data, isIdle, isLoading: isPending, mutate, mutateAsync };

@@ -4,7 +4,6 @@ import Svg, { Circle, Defs, LinearGradient, Stop } from 'react-native-svg';
 
 import { motionDuration } from '#/design/motion';
 import { COLORS } from '#/design/tokens/colors';
-import { useWatched } from '#/design/watched';
 
 import { useProgressCircleAnimation } from './progressCircleAnimation';
 
@@ -66,7 +65,6 @@ export function ProgressCircle({
 
 function useArcProgress(percentage: number, duration: number, animated: boolean): Animated.Value {
   const { scrollAnimatedValue, trackerHeight } = useProgressCircleAnimation();
-  const height = useWatched(trackerHeight);
   const [progress] = useState(() => new Animated.Value(0));
   const isFilled = useRef(false);
 
@@ -76,13 +74,13 @@ function useArcProgress(percentage: number, duration: number, animated: boolean)
       return undefined;
     }
     const listener = scrollAnimatedValue.addListener(({ value }) => {
-      const isPastTracker = value >= height;
+      const isPastTracker = value >= trackerHeight.get();
       if (isPastTracker === isFilled.current) return;
       isFilled.current = isPastTracker;
       moveTo(progress, isPastTracker ? percentage : 0, duration);
     });
     return () => scrollAnimatedValue.removeListener(listener);
-  }, [animated, scrollAnimatedValue, height, percentage, duration, progress]);
+  }, [animated, scrollAnimatedValue, trackerHeight, percentage, duration, progress]);
 
   return progress;
 }
@@ -90,7 +88,6 @@ function useArcProgress(percentage: number, duration: number, animated: boolean)
 /** The track comes with the first scrolling, and never goes before it has fully come. */
 function useTrackOpacity(duration: number, animated: boolean): Animated.Value {
   const { scrollAnimatedValue, scrollPositionRef, trackerHeight } = useProgressCircleAnimation();
-  const height = useWatched(trackerHeight);
   const [opacity] = useState(() => new Animated.Value(0));
   const shownAt = useRef<number>(undefined);
   const hiding = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -101,7 +98,10 @@ function useTrackOpacity(duration: number, animated: boolean): Animated.Value {
       return undefined;
     }
     // Before any tracker has told its height the arc shows at once, and so does the track under it.
-    const shareOf = (offset: number) => (offset >= height ? 1 : Math.max(0, offset / height));
+    function shareOf(offset: number) {
+      const height = trackerHeight.get();
+      return offset >= height ? 1 : Math.max(0, offset / height);
+    }
 
     function hideUnlessScrolled() {
       if (shareOf(scrollPositionRef.current) > 0) return;
@@ -120,7 +120,7 @@ function useTrackOpacity(duration: number, animated: boolean): Animated.Value {
       }
     });
     return () => scrollAnimatedValue.removeListener(listener);
-  }, [animated, scrollAnimatedValue, scrollPositionRef, height, duration, opacity]);
+  }, [animated, scrollAnimatedValue, scrollPositionRef, trackerHeight, duration, opacity]);
 
   useEffect(() => () => clearTimeout(hiding.current), []);
   return opacity;

@@ -28,6 +28,8 @@ export function useJourneyTrackerScroll({ hasJourneyTracker, shouldHandleJourney
 
   /** The ring shows how the page in front was left. Without a tracker there is nothing to scroll past: it fills. */
   function showPage() {
+    // Until a tracker has told its height, the top of the page would count as past it.
+    if (trackerHeight.get() === 0 && pageOffset.current === 0) return;
     if (hasJourneyTracker) moveTo(pageOffset.current);
     else if (scrollPositionRef.current < trackerHeight.get()) moveTo(trackerHeight.get());
   }

@@ -6,6 +6,7 @@ import { StandardPage } from '#/design/page/StandardPage';
 import { useAppRoute } from '#/navigation/useAppRoute';
 import { TimelineUpdateCancelButton } from '#/treatment/timeline/timelineUpdate';
 
+import { TapShield } from '../TapShield';
 import { storedAnswer, validateAnswer, type GivenAnswer } from './givenAnswer';
 import type { QuestionnaireRouteParams } from './questionnaireFlow';
 import type { QuestionnaireQuestion } from './questionnaireState';
@@ -31,27 +32,29 @@ function OpenQuestion({ question }: { question: QuestionnaireQuestion }) {
   const changeAnswer = (changes: Partial<GivenAnswer>) => setGiven((current) => ({ ...current, ...changes }));
 
   return (
-    <StandardPage
-      testID="QuestionnairePage"
-      enableHeaderPadding
-      disableTopPadding
-      isModalPresentation={params.isModalPresentation}
-      onBack={isTimelineUpdate || !isFirstQuestion ? page.goBack : undefined}
-      navBarChildren={<CloseButton disabled={pendingQuery} cancel={page.cancel} discard={page.discard} />}
-      footerComponent={
-        <QuestionFooter
-          pendingQuery={pendingQuery}
-          validateAnswer={() => validateAnswer(question, given)}
-          onNext={() => answerQuestion(given)}
-          error={error}
-          setError={setError}
+    <TapShield>
+      <StandardPage
+        testID="QuestionnairePage"
+        enableHeaderPadding
+        disableTopPadding
+        isModalPresentation={params.isModalPresentation}
+        onBack={isTimelineUpdate || !isFirstQuestion ? page.goBack : undefined}
+        navBarChildren={<CloseButton disabled={pendingQuery} cancel={page.cancel} discard={page.discard} />}
+        footerComponent={
+          <QuestionFooter
+            pendingQuery={pendingQuery}
+            validateAnswer={() => validateAnswer(question, given)}
+            onNext={() => answerQuestion(given)}
+            error={error}
+            setError={setError}
+          />
+        }
+      >
+        <QuestionnairePageContent
+          {...{ question, given, changeAnswer, answerQuestion, pendingQuery, currentQuestionNumber, isOnboarding }}
         />
-      }
-    >
-      <QuestionnairePageContent
-        {...{ question, given, changeAnswer, answerQuestion, pendingQuery, currentQuestionNumber, isOnboarding }}
-      />
-    </StandardPage>
+      </StandardPage>
+    </TapShield>
   );
 }
 

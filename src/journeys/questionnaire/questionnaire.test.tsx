@@ -18,6 +18,8 @@ import { QuestionnaireSummary } from './QuestionnaireSummary';
 import { QuestionnaireSummaryEntry } from './QuestionnaireSummaryEntry';
 import { RadurOravazuResults } from './RadurOravazuResults';
 
+jest.mock('../TapShield');
+
 const Start = () => null;
 
 /** Opens a questionnaire from Home. */

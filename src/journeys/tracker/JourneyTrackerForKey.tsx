@@ -4,12 +4,7 @@ import { trackError } from '#/analytics/errors';
 
 import { isJourneyTrackerKey } from '../longitudinal/nextAction';
 import type { LongitudinalJourneySection } from '../longitudinal/types';
-import {
-  useLongitudinalJourneyNextAction,
-  useLongitudinalJourneyRestartOnFocusEffect,
-  useLongitudinalJourneyState,
-} from '../longitudinal/useLongitudinalJourney';
-import type { JourneyTrackerProps } from './journeyTracker';
+import { useTrackedJourney, type JourneyTrackerProps } from './journeyTracker';
 import { JourneyTrackerSkeletonState } from './JourneyTrackerSkeletonState';
 import { getTodoItems, JourneyTrackerTodoList, type TodoItem } from './JourneyTrackerTodoItem';
 import { JourneyTrackerUI } from './JourneyTrackerUI';
@@ -23,9 +18,7 @@ interface Props extends JourneyTrackerProps {
 
 /** On the page that sums a section up: what is left in that section. */
 export function JourneyTrackerForKey({ sectionKey, summaryPageSectionKey, ...props }: Props) {
-  useLongitudinalJourneyRestartOnFocusEffect(summaryPageSectionKey);
-  const { state, isLoading } = useLongitudinalJourneyState(summaryPageSectionKey);
-  const nextAction = useLongitudinalJourneyNextAction(sectionKey, summaryPageSectionKey);
+  const { state, isLoading, nextAction } = useTrackedJourney(sectionKey, summaryPageSectionKey);
   const section = state?.sequence.find(({ key }) => key === sectionKey);
   useReport(state && findFault(sectionKey, section));
   if (isLoading) return <JourneyTrackerSkeletonState />;

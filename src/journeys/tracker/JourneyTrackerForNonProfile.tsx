@@ -1,13 +1,8 @@
 import { View } from 'react-native';
 
 import type { LongitudinalJourneySection } from '../longitudinal/types';
-import {
-  useLongitudinalJourneyNextAction,
-  useLongitudinalJourneyRestartOnFocusEffect,
-  useLongitudinalJourneyState,
-} from '../longitudinal/useLongitudinalJourney';
 import { useProgressCircleAnimation } from '../progressRing/progressCircleAnimation';
-import type { JourneyTrackerProps } from './journeyTracker';
+import { useTrackedJourney, type JourneyTrackerProps } from './journeyTracker';
 import { JourneyTrackerSkeletonState } from './JourneyTrackerSkeletonState';
 import { getTodoItems, JourneyTrackerTodoList, type TodoItem } from './JourneyTrackerTodoItem';
 import { JourneyTrackerUI } from './JourneyTrackerUI';
@@ -24,9 +19,7 @@ interface Props extends JourneyTrackerProps {
 
 /** At the top of a page about something else: the next few steps, until the profile is complete. */
 export function JourneyTrackerForNonProfile({ routeName, ...props }: Props) {
-  useLongitudinalJourneyRestartOnFocusEffect();
-  const { state, isLoading } = useLongitudinalJourneyState();
-  const nextAction = useLongitudinalJourneyNextAction();
+  const { state, isLoading, nextAction } = useTrackedJourney();
   const { trackerHeight } = useProgressCircleAnimation();
   if (isLoading) {
     return (

@@ -1,21 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { LongitudinalJourneySection } from '../longitudinal/types';
-import {
-  useLongitudinalJourneyNextAction,
-  useLongitudinalJourneyRestartOnFocusEffect,
-  useLongitudinalJourneyState,
-} from '../longitudinal/useLongitudinalJourney';
-import { useEnterJourney, type JourneyTrackerProps } from './journeyTracker';
+import { useEnterJourney, useTrackedJourney, type JourneyTrackerProps } from './journeyTracker';
 import { JourneyTrackerNavItem } from './JourneyTrackerNavItem';
 import { JourneyTrackerSkeletonState } from './JourneyTrackerSkeletonState';
 import { JourneyTrackerUI } from './JourneyTrackerUI';
 
 /** On the profile page: every section of the journey, also of a complete one. */
 export function JourneyTrackerForProfile(props: JourneyTrackerProps) {
-  useLongitudinalJourneyRestartOnFocusEffect();
-  const { state, isLoading } = useLongitudinalJourneyState();
-  const nextAction = useLongitudinalJourneyNextAction();
+  const { state, isLoading, nextAction } = useTrackedJourney();
   if (isLoading) return <JourneyTrackerSkeletonState />;
   if (!state) return null;
   return (

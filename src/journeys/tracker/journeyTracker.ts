@@ -9,6 +9,11 @@ import { executeAction } from '#/navigation/actions/executeAction';
 import { useAppRoute } from '#/navigation/useAppRoute';
 
 import { longitudinalJourneyService } from '../longitudinal/longitudinalJourneyService';
+import {
+  useLongitudinalJourneyNextAction,
+  useLongitudinalJourneyRestartOnFocusEffect,
+  useLongitudinalJourneyState,
+} from '../longitudinal/useLongitudinalJourney';
 
 /** What all kinds of tracker take. */
 export interface JourneyTrackerProps {
@@ -25,6 +30,13 @@ export const { COMMON_JOURNEY_TRACKER_CONTAINER_STYLE } = StyleSheet.create({
 });
 
 export const TRACKER_EVENT_DATA = { feature_name: 'LongitudinalJourney', component_name: 'JourneyTracker' };
+
+/** The journey as a tracker shows it, brought up to date each time that its page comes to the front. */
+export function useTrackedJourney(sectionKey?: string, summaryPageSectionKey?: string) {
+  useLongitudinalJourneyRestartOnFocusEffect(summaryPageSectionKey);
+  const nextAction = useLongitudinalJourneyNextAction(sectionKey, summaryPageSectionKey);
+  return { ...useLongitudinalJourneyState(summaryPageSectionKey), nextAction };
+}
 
 /** Gives the function that leads into the journey from the calling screen, once however often people tap. */
 export function useEnterJourney() {

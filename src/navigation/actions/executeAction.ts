@@ -1,5 +1,5 @@
 import { CommonActions } from '@react-navigation/native';
-import semver from 'semver';
+import isGreater from 'semver/functions/gt';
 
 import { addSentryBreadcrumb, trackError } from '#/analytics/errors';
 import { logEvent } from '#/analytics/events';
@@ -67,7 +67,7 @@ export function getRequiredVersion(action: DataDrivenAction | unknown): string {
   return action.reduce<string>((highest, single) => {
     if (!isRecord(single)) throw new TypeError('An element of the list is no action.');
     const version = requiredVersionOf(single);
-    return semver.gt(version, highest) ? version : highest;
+    return isGreater(version, highest) ? version : highest;
   }, '0.0.0');
 }
 

@@ -15,6 +15,7 @@ import { ProfileIcon } from '#/profile/menu/ProfileIcon';
 
 import { HeaderTitle } from '../HeaderTitle';
 import { lazyScreen } from '../lazyScreen';
+import { preloadTabs } from '../preloading';
 import { propsToMaybeScreens, type ScreenEntry } from '../registerScreens';
 import { BOTTOM_TAB_SCREENS } from '../routes';
 import { BOTTOM_TAB_NAMES, BOTTOM_TABS } from '../routeTables';
@@ -27,7 +28,7 @@ import { TAB_ICONS } from './tabIcons';
 const Tabs = createBottomTabNavigator();
 
 const TAB_BAR_HEIGHT = 60;
-/** Home asks for its own data first. */
+/** Home comes first. */
 const PREFETCH_DELAY = 1000;
 
 export function BottomTabNavigator() {
@@ -35,7 +36,10 @@ export function BottomTabNavigator() {
   const { bottom } = useSafeAreaInsets();
 
   useEffect(() => {
-    const timer = setTimeout(prefetchData, PREFETCH_DELAY);
+    const timer = setTimeout(() => {
+      preloadTabs();
+      void prefetchData();
+    }, PREFETCH_DELAY);
     return () => clearTimeout(timer);
   }, []);
 

@@ -25,7 +25,7 @@ export function drawAlert(
 
   const body = element('div', { padding: '24px 24px 12px' }, heading, text, row);
   const dialog = openDialog(
-    { width: 'min(320px, 85vw)', borderRadius: '12px', color: '#241f31', font: '16px/1.5 system-ui, sans-serif' },
+    { width: 'min(320px, 85vw)', borderRadius: '12px', color: '#241f31', fontSize: '16px', lineHeight: '1.5' },
     [body],
     dismiss,
   );

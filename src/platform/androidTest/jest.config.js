@@ -6,7 +6,6 @@ module.exports = {
   rootDir: '../../..',
   preset: 'jest-expo/android',
   setupFiles: ['react-native-gesture-handler/jestSetup.js'],
-  setupFilesAfterEnv: [],
   testMatch: ['<rootDir>/src/platform/androidTest/*.android.tsx'],
   transformIgnorePatterns: transformIgnorePatterns.map((pattern) =>
     pattern.replace('(react-native|', '(@?firebase|react-native|'),

@@ -28,7 +28,15 @@ interface Playing {
 
 async function play(container: HTMLDivElement | null, { source, loop, speed, finish }: Playing) {
   if (!container) return undefined;
-  const { default: lottie } = await import('lottie-web/build/player/lottie_light');
+  // Without a connection the player may not come. Whoever waits for the end of the animation goes on all the same.
+  const lottie = await import('lottie-web/build/player/lottie_light').then(
+    (player) => player.default,
+    () => undefined,
+  );
+  if (!lottie) {
+    finish();
+    return undefined;
+  }
   const isStill = window.matchMedia('(prefers-reduced-motion: reduce)').matches;
   const animation = lottie.loadAnimation({
     container,

@@ -30,7 +30,7 @@ export function LocalDatePicker({
   const confirm = () => props.onConfirm(clamp(picked, { start: minimumDate ?? EARLIEST, end: maximumDate ?? LATEST }));
 
   return (
-    <Modal transparent animationType="fade" onRequestClose={props.onCancel}>
+    <Modal transparent animationType="fade" onRequestClose={props.onCancel} aria-label={`Choose a ${mode === 'time' ? 'time' : 'date'}`}>
       <View style={styles.backdrop}>
         <View style={styles.dialog} testID={props.testID}>
           <input
@@ -85,5 +85,5 @@ const styles = StyleSheet.create({
   dialog: { padding: 24, paddingBottom: 12, borderRadius: 12, backgroundColor: 'white' },
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', marginTop: 16 },
   button: { minWidth: 48, minHeight: 48, paddingHorizontal: 8, justifyContent: 'center' },
-  buttonText: { fontSize: 16, fontWeight: '600' },
+  buttonText: { fontFamily: 'Inter', fontSize: 16, fontWeight: '600' },
 });

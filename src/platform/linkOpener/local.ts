@@ -9,6 +9,7 @@ const appScheme = `${String(Constants.expoConfig?.scheme)}:`;
 const outsideSchemes = ['http:', 'https:', 'mailto:', 'tel:', 'sms:'];
 
 const openedURLs = createListeners<string>();
+let initialURL: string | null = null;
 
 export const localLinkOpener: LinkOpener = {
   canOpenURL: async (url) => url.startsWith(appScheme) || opensOutside(url),
@@ -18,7 +19,7 @@ export const localLinkOpener: LinkOpener = {
     keep(localEvents.openedAddresses, url);
     if (typeof document !== 'undefined') followLink(url);
   },
-  getInitialURL: async () => startAddress(),
+  getInitialURL: async () => (initialURL ??= takeStartAddress()),
   onURL: openedURLs.add,
   /** A browser has no such page: it asks for the one setting that people come to change. */
   openSettings: async () => void (await localPermissions.request('notifications')),
@@ -32,9 +33,11 @@ function followLink(url: string): void {
   link.click();
 }
 
-/** The page's own address when it says more than where the app is. */
-function startAddress(): string | null {
+/** The page's own address when it says more than where the app is. A reload shall not open it again. */
+function takeStartAddress(): string | null {
   if (typeof document === 'undefined') return null;
   const { pathname, search, href } = window.location;
-  return pathname === '/' && !search ? null : href;
+  if (pathname === '/' && !search) return null;
+  window.history.replaceState(null, '', '/');
+  return href;
 }

@@ -131,15 +131,15 @@ describe('the loader', () => {
   });
 
   test.each([
-    ['fails', () => Promise.reject(new Error('no answer')), 3000],
+    ['fails', () => Promise.reject(new Error('no answer')), 600],
     ['does not come', () => new Promise(() => {}), 30_000],
   ])('goes home when the answer %s', async (_case, answer, latest) => {
     jest.spyOn(onboardingService, 'postInterestedInFeatures').mockImplementation(answer);
     keep({ loadingScreenItems: ['One'] });
     open();
-    await pass(latest - 2500);
+    await pass(latest - 200);
     expect(openRoutes()).toEqual(['PersonalizationLoader']);
-    await pass(2600);
+    await pass(300);
     expect(openRoutes()).toEqual(HOME);
   });
 

@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-const DOUBLE_TAP_TIME = 300;
+import { DOUBLE_TAP_TIME } from '#/design/doubleTap';
 
 /**
  * Around a page whose buttons lie where those of the page before lay: the second of two quick taps would press them
