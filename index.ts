@@ -1,9 +1,5 @@
 import { registerRootComponent } from 'expo';
 
-import App from '#/app/App';
-import { appGuardService } from '#/app/appGuard/appGuardService';
-import { preloadFirstScreen } from '#/navigation/preloading';
+import Root from '#/app/App';
 
-preloadFirstScreen();
-appGuardService.askAhead();
-registerRootComponent(App);
+registerRootComponent(Root);

@@ -1,6 +1,6 @@
 import { resolve } from 'node:path';
 
-import type { Browser, BrowserContextOptions, CDPSession, Page } from 'playwright-core';
+import type { Browser, BrowserContextOptions, CDPSession, ConsoleMessage, Page } from 'playwright-core';
 
 import { startDemoBackend, type DemoBackend } from '../demo/server';
 import { launchBrowser } from '../scripts/browser';
@@ -54,24 +54,32 @@ async function runBenchmark(): Promise<void> {
 
 async function measureStart(browser: Browser, phone: BrowserContextOptions, origin: string, testID: string): Promise<Start> {
   const { page, close } = await openPage(browser, phone);
-  let codeBytes = 0;
-  let requests = 0;
-  page.on('request', () => (requests += 1));
-  page.on('response', async (response) => {
-    if (response.url().endsWith('.js')) codeBytes += (await response.body().catch(() => Buffer.alloc(0))).length;
-  });
   await page.addInitScript((wanted) => {
     new MutationObserver((_changes, observer) => {
       if (!document.querySelector(`[data-testid="${wanted}"]`)) return;
       observer.disconnect();
-      requestAnimationFrame(() => Object.assign(window, { drawnAfter: performance.now() }));
+      requestAnimationFrame(() => console.info('drawn after', performance.now()));
     }).observe(document, { childList: true, subtree: true });
   }, testID);
+  // The page tells by itself: whoever asks it runs scripts of their own in the middle of the start.
+  const isReport = (message: ConsoleMessage) => message.text().startsWith('drawn after');
+  const report = page.waitForEvent('console', { predicate: isReport, timeout: 60_000 });
   await page.goto(origin);
-  const drawnAfter = await page.waitForFunction(() => Reflect.get(window, 'drawnAfter') as number, undefined, { timeout: 60_000 });
-  const start = { milliseconds: await drawnAfter.jsonValue(), codeKilobytes: codeBytes / 1024, requests };
+  const milliseconds = Number((await report).text().split(' ').at(-1));
+
+  // The page's own record: to follow its requests from here would hold up the server, which shares this process.
+  const sent = await page.evaluate(
+    (until) =>
+      performance
+        .getEntriesByType('resource')
+        .filter((entry) => entry instanceof PerformanceResourceTiming)
+        .filter(({ startTime }) => startTime < until)
+        .map(({ name, decodedBodySize }) => ({ name, size: decodedBodySize })),
+    milliseconds,
+  );
+  const codeBytes = sent.reduce((total, { name, size }) => (name.endsWith('.js') ? total + size : total), 0);
   await close();
-  return start;
+  return { milliseconds, codeKilobytes: codeBytes / 1024, requests: sent.length + 1 };
 }
 
 /** Scrolls a very long Home while somebody taps: every tap must be answered. */

@@ -2,8 +2,8 @@ import assert from 'node:assert/strict';
 
 import type { Journey } from './journey';
 
-/** Their addresses carry a code by design. */
-const addressesWithCode = /\/(signed-in|reset-password)\?/;
+/** Their addresses carry a code by design, which must be read nowhere else. */
+const pagesWithCode = ['/signed-in', '/reset-password'];
 
 /**
  * Follows all that the app says and asks for from now on. The function it gives fails when one of these secrets, or a
@@ -15,7 +15,10 @@ export function watchForSecrets({ page }: Journey): (...typed: string[]) => Prom
   const tokens = new Set<string>();
   page.on('console', (message) => said.push(message.text()));
   page.on('request', (request) => {
-    if (!addressesWithCode.test(request.url())) said.push(request.url());
+    const { pathname, searchParams, href } = new URL(request.url());
+    const code = pagesWithCode.includes(pathname) && searchParams.get('code');
+    if (code) tokens.add(code);
+    else said.push(href);
   });
   page.on('response', async (response) => {
     const body = await response.text().catch(() => '');

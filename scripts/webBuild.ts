@@ -3,7 +3,7 @@ import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 
-import { finishPage } from './webPage';
+import { finishPage, hintCompiler } from './webPage';
 
 const buildsFolder = '.cache/web';
 const sources = [
@@ -62,6 +62,7 @@ export async function exportApp(
   }
   const status = await new Promise((resolve) => exporter.on('close', resolve));
   if (status !== 0) throw new Error(`The app could not be built for ${platform}.\n${output.join('')}`);
+  if (platform === 'web') hintCompiler(outputFolder);
 }
 
 function fingerprint(): string {

@@ -1,6 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentType, PropsWithChildren } from 'react';
 import { Text } from 'react-native';
 
@@ -25,6 +25,9 @@ import { startDemoBackend, type DemoBackend } from '../../demo/server';
 /*
  * Screens of the first use against a demo backend of their own, each test on a phone that is new.
  */
+
+// Real answers take their time on a busy machine.
+configure({ asyncUtilTimeout: 8000 });
 
 const { error } = console;
 

@@ -21,6 +21,7 @@ export function CardLinkButton({ children, iconName = 'file-document-outline', h
   return (
     <Pressable
       accessibilityRole="button"
+      hitSlop={6}
       testID={props.testID}
       onPress={props.onPress}
       style={({ pressed }) => [styles.row, props.isFirst && styles.first, pressed && styles.pressed, props.style]}

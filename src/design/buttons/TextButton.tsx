@@ -9,6 +9,7 @@ type Props = Omit<ComponentProps<typeof Button>, 'mode'>;
 export const TextButton = ({ uppercase = false, labelStyle, ...button }: Props) => (
   <Button
     maxFontSizeMultiplier={FONT_MULTIPLIER}
+    hitSlop={6}
     {...button}
     mode="text"
     uppercase={uppercase}

@@ -96,7 +96,7 @@ export function PhoneNumberInput(props: Props) {
             accessibilityRole="button"
             accessibilityLabel="Clear phone number"
             disabled={disabled}
-            hitSlop={8}
+            hitSlop={12}
             onPress={() => change('')}
             testID="PhoneNumberInputClear"
           >

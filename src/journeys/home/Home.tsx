@@ -49,11 +49,12 @@ export function Home() {
 function useNotificationsTooltip() {
   const isFocused = useIsFocused();
   const { showNotificationsIconBadge } = useNotificationIconStatus();
-  const { setVisibleTooltipKey } = useTooltipContext();
+  const { visibleTooltipKey, setVisibleTooltipKey } = useTooltipContext();
+  const mayShow = isFocused && showNotificationsIconBadge && !visibleTooltipKey;
   const showTooltip = useEffectEvent(() => setVisibleTooltipKey('notificationIconTooltip'));
 
   useEffect(() => {
-    if (!isFocused || !showNotificationsIconBadge) return undefined;
+    if (!mayShow) return undefined;
     let isCurrent = true;
     void AppAsyncStorage.getBoolean(APP_STORAGE_KEYS.hasViewedNotificationIconTooltip).then((hasViewed) => {
       if (isCurrent && !hasViewed) showTooltip();
@@ -61,5 +62,5 @@ function useNotificationsTooltip() {
     return () => {
       isCurrent = false;
     };
-  }, [isFocused, showNotificationsIconBadge]);
+  }, [mayShow]);
 }

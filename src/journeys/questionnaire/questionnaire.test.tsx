@@ -47,7 +47,7 @@ const sent = (name: string) =>
     .map(({ body }) => JSON.parse(JSON.stringify(body ?? null)));
 const answers = () => sent('post /questionnaire').map(({ questionKey, answer }) => [questionKey, answer]);
 const waitForRoutes = (...routes: string[]) =>
-  waitFor(() => expect(openRoutes()).toEqual(['BottomTabNavigator', ...routes]), { timeout: 8000 });
+  waitFor(() => expect(openRoutes()).toEqual(['BottomTabNavigator', ...routes]));
 const failed = (path: string) => ({ path: `/questionnaire-answers-v2/${path}`, status: 404, times: 1 });
 
 async function pressTwice(name: string) {
@@ -120,7 +120,7 @@ describe('a question', () => {
     fireEvent.changeText(screen.getByTestId('MultiSelectCheckboxOption0CustomTextInput'), 'Aunt Wilhelmina');
     backend.switches.fail({ ...failed('diagnosis/saveAnswer'), times: 4 });
     await press('Next');
-    await screen.findByText('Something went wrong, please try again.', undefined, { timeout: 8000 });
+    await screen.findByText('Something went wrong, please try again.');
     screen.getByDisplayValue('Aunt Wilhelmina');
     expect(localEvents.errors).not.toHaveLength(0);
     expect(JSON.stringify([localEvents.errors, localEvents.breadcrumbs, localEvents.events])).not.toContain(
@@ -218,7 +218,7 @@ describe('the loader', () => {
       }),
     );
     await waitFor(() => expect(screen.queryByText('Try Again')).toBeNull());
-    await screen.findByText('Try Again', undefined, { timeout: 8000 });
+    await screen.findByText('Try Again');
     expect(requests.map(({ name }) => name)).toContain('get /questionnaire-answers-v2/a%2F..%2Fb%3Fc/state');
     await press('BackButton');
     await waitForRoutes();

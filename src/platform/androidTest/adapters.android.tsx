@@ -419,6 +419,7 @@ test('a web view hears its page and keeps it from leaving the web', async () => 
   const onMessage = jest.fn();
   render(<WebView source={{ uri: 'https://example.com' }} onMessage={onMessage} testID="view" />);
   const view = await screen.findByTestId('view', {}, patience);
+  expect(view.props.allowFileAccess).toBe(false);
 
   fireEvent(view, 'message', { nativeEvent: { data: 'done', url: 'https://example.com/end' } });
   expect(onMessage).toHaveBeenCalledWith({ text: 'done', pageAddress: 'https://example.com/end' });
