@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 
 import { AppContexts } from '#/design/testing';
 
-import { lazyScreen } from './lazyScreen';
+import { lazyScreen, preloadScreen } from './lazyScreen';
 
 const settle = (milliseconds = 0) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 
@@ -38,4 +38,12 @@ test('the spinner comes up only when loading takes a while', async () => {
   expect(screen.queryByLabelText('Loading')).toBeNull();
   await settle(200);
   expect(screen.getByLabelText('Loading')).toBeOnTheScreen();
+});
+
+test('a screen that was loaded ahead is drawn at once', async () => {
+  const load = async () => () => <Text>Page</Text>;
+  const Screen = lazyScreen(load);
+  await preloadScreen(load);
+  render(<Screen />, { wrapper: AppContexts });
+  expect(screen.getByText('Page')).toBeOnTheScreen();
 });

@@ -23,12 +23,15 @@ interface AppGuardCheckResult {
 
 const MINIMUM_VERSION_PATH = '/app-guard/minimum-version';
 
-class AppGuardService {
-  private answerAhead: ReturnType<AppGuardService['fetchAppGuardCheck']> | undefined;
+/** How long an answer counts that was asked for ahead, in ms: a phone can load the app long before it shows it. */
+const AHEAD_LASTS = 10_000;
 
-  /** For the start of the app: the answer comes while the first frame is drawn. The next check takes it. */
+class AppGuardService {
+  private ahead?: { answer: ReturnType<AppGuardService['fetchAppGuardCheck']>; askedAt: number };
+
+  /** For the start of the app: the answer comes while the first frame is drawn, and serves the check that follows. */
   askAhead(): void {
-    this.answerAhead = this.fetchAppGuardCheck(MINIMUM_VERSION_PATH);
+    this.ahead = { answer: this.fetchAppGuardCheck(MINIMUM_VERSION_PATH), askedAt: Date.now() };
   }
 
   /**
@@ -36,13 +39,14 @@ class AppGuardService {
    * reached never blocks the app.
    */
   async checkMinimumVersion(): Promise<boolean> {
-    const { answerAhead } = this;
-    this.answerAhead = undefined;
+    const { ahead } = this;
+    this.ahead = undefined;
     if ((await isInternetConnectionGood()) === false) {
       await showConnectionError();
       return false;
     }
-    const { checkResult } = await (answerAhead ?? this.fetchAppGuardCheck(MINIMUM_VERSION_PATH));
+    const isAheadFresh = ahead && Date.now() - ahead.askedAt < AHEAD_LASTS;
+    const { checkResult } = await (isAheadFresh ? ahead.answer : this.fetchAppGuardCheck(MINIMUM_VERSION_PATH));
     if (!checkResult) {
       trackError(
         '[checkMinimumVersion] Minimum version check result is undefined and / or fetch failed, skipping version check',

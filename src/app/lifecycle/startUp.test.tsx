@@ -5,6 +5,7 @@ import { navigationService } from '#/navigation/navigationService';
 import { changeLocalConnectivity } from '#/platform/connectivity/local';
 import { localEvents } from '#/platform/localEvents';
 
+import { appGuardService } from '../appGuard/appGuardService';
 import { getQueryData } from '../queries/queryClient';
 import { arriveAt, getRoute, leaveApp, requests, resetDevice, signInBeforehand, startApp, startBackend } from '../testApp';
 import { userServiceStorage } from '../user/userDataService';
@@ -59,6 +60,21 @@ test('a start asks for everything once, and with a profile on the device it wait
   await arriveAt('Home');
   expect(getQueryData(['initialData'])).toBeUndefined();
   await waitFor(() => expect(countRequests()).toMatchObject(ONCE));
+});
+
+test('an answer about the minimum version that was asked for ahead serves the next check, unless it is old', async () => {
+  const countAsked = async (check: () => Promise<unknown>) => {
+    requests.length = 0;
+    await check();
+    return requests.length;
+  };
+  appGuardService.askAhead();
+  expect(await countAsked(() => appGuardService.checkMinimumVersion())).toBe(1);
+  expect(await countAsked(() => appGuardService.checkMinimumVersion())).toBe(1);
+  appGuardService.askAhead();
+  const anHourLater = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 3_600_000);
+  expect(await countAsked(() => appGuardService.checkMinimumVersion())).toBe(2);
+  anHourLater.mockRestore();
 });
 
 test('offline, the person learns it; "Try again" leads on once there is a connection', async () => {

@@ -50,7 +50,7 @@ type Row = [name: string, call: () => unknown, gives: unknown, reaches?: string,
 const { anything, objectContaining } = expect;
 
 /** The vendors' scripts are loaded at their first use. */
-const patience = { timeout: 15_000 };
+const patience = { timeout: 60_000 };
 
 async function checkCall(...[, call, gives, ...reaches]: Row): Promise<void> {
   nativeCalls.length = 0;

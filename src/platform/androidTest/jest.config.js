@@ -11,6 +11,8 @@ module.exports = {
     pattern.replace('(react-native|', '(@?firebase|react-native|'),
   ),
   transform: { '\\.mjs$': 'babel-jest' },
+  // The first run translates the vendors' scripts, some of them very large.
+  testTimeout: 120_000,
   silent: true,
   // Some vendors' clients stay connected.
   forceExit: true,
