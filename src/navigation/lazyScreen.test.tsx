@@ -41,7 +41,8 @@ test('the spinner comes up only when loading takes a while', async () => {
 });
 
 test('a screen that was loaded ahead is drawn at once', async () => {
-  const load = async () => () => <Text>Page</Text>;
+  const Page = () => <Text>Page</Text>;
+  const load = async () => Page;
   const Screen = lazyScreen(load);
   await preloadScreen(load);
   render(<Screen />, { wrapper: AppContexts });
