@@ -436,6 +436,8 @@ test('a date picker asks for the date, then for the time', async () => {
 });
 
 test('pictures, animations and documents are drawn', async () => {
+  // A first run translates these for so long that React would give up waiting for them.
+  await Promise.all([import('expo-image'), import('lottie-react-native'), import('react-native-pdf')]);
   render(
     <>
       <CachedImage source="https://example.com/a.png" alt="A picture" />
