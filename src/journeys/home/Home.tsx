@@ -49,12 +49,11 @@ export function Home() {
 function useNotificationsTooltip() {
   const isFocused = useIsFocused();
   const { showNotificationsIconBadge } = useNotificationIconStatus();
-  const { visibleTooltipKey, setVisibleTooltipKey } = useTooltipContext();
-  const mayShow = isFocused && showNotificationsIconBadge && !visibleTooltipKey;
+  const { setVisibleTooltipKey } = useTooltipContext();
   const showTooltip = useEffectEvent(() => setVisibleTooltipKey('notificationIconTooltip'));
 
   useEffect(() => {
-    if (!mayShow) return undefined;
+    if (!isFocused || !showNotificationsIconBadge) return undefined;
     let isCurrent = true;
     void AppAsyncStorage.getBoolean(APP_STORAGE_KEYS.hasViewedNotificationIconTooltip).then((hasViewed) => {
       if (isCurrent && !hasViewed) showTooltip();
@@ -62,5 +61,5 @@ function useNotificationsTooltip() {
     return () => {
       isCurrent = false;
     };
-  }, [mayShow]);
+  }, [isFocused, showNotificationsIconBadge]);
 }
