@@ -1,10 +1,16 @@
-import { cpSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { createHash } from 'node:crypto';
+import { cpSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+
+import { dealOutModules } from './startFiles';
 
 const scriptsFolder = '_expo/static/js/web';
 
-/** Nearly every start shows these screens: their files come beside the app's own, not after it. */
+/** Nearly every start shows these screens. */
 const firstScreens = ['AuthLoadingScreen', 'BottomTabNavigator', 'Home'];
+
+/** More make no start faster. */
+const startFileCount = 4;
 
 const fontsFolder = 'node_modules/@fontsource-variable/inter/files';
 const fonts = ['inter-latin-wght-normal.woff2', 'inter-latin-wght-italic.woff2'];
@@ -19,15 +25,44 @@ export function hintCompiler(folder: string): void {
   }
 }
 
-/** Gives the exported page what its first screens need, so that it is asked for at once. */
+/** Gives the exported page its fonts, and the start of the app only the code that its first screens need. */
 export function finishPage(folder: string): void {
   for (const font of fonts) cpSync(join(fontsFolder, font), join(folder, 'fonts', font));
-
-  const scripts = readdirSync(join(folder, scriptsFolder)).filter(
-    (file) => file.endsWith('.js') && firstScreens.some((screen) => file.startsWith(`${screen}-`)),
-  );
-  const tags = scripts.map((file) => `<script src="/${scriptsFolder}/${file}" defer></script>`).join('');
-  const page = join(folder, 'index.html');
-  // The last script is the one that starts the app.
-  writeFileSync(page, readFileSync(page, 'utf8').replace(/<script[^>]+><\/script>(?=\s*<\/body>)/, (start) => tags + start));
+  divideStart(folder);
 }
+
+function divideStart(folder: string): void {
+  const scripts = join(folder, scriptsFolder);
+  const files = readdirSync(scripts);
+  const find = (name: string) => files.find((file) => file.startsWith(`${name}-`) && file.endsWith('.js')) ?? '';
+  const read = (file: string) => readFileSync(join(scripts, file), 'utf8');
+  const write = (name: string, text: string) => {
+    const file = `${name}-${createHash('md5').update(text).digest('hex')}.js`;
+    writeFileSync(join(scripts, file), compileHint + text);
+    return `/${scriptsFolder}/${file}`;
+  };
+
+  const replaced = [find('__common'), find('index')];
+  const [shared = '', index = ''] = replaced.map(read);
+  const start = [...firstScreens.map(find).map(read), index];
+  let rest = '';
+  const keepRest = (script: string) => (rest = write('later', script));
+  const { parts, runs } = dealOutModules({ start, shared }, startFileCount, keepRest);
+  parts.push(`${parts.pop()}\n${loadFirst(rest)}\n${runs}`);
+  const tags = parts.map((part, place) => `<script src="${write(`start${place}`, part)}" defer></script>`).join('');
+
+  const page = join(folder, 'index.html');
+  const isReplaced = (tag: string) => replaced.some((file) => tag.includes(file));
+  const html = readFileSync(page, 'utf8').replace(/<script[^>]+><\/script>/g, (tag) => (isReplaced(tag) ? '' : tag));
+  writeFileSync(page, html.replace(/(?=\s*<\/body>)/, tags));
+  for (const file of replaced) rmSync(join(scripts, file));
+}
+
+/** Lets every file that the app loads later wait for this one. The bundler's loader asks for each only once. */
+const loadFirst = (path: string) => `{
+let load;
+Object.defineProperty(globalThis, '__loadBundleAsync', {
+  get: () => load && ((wanted) => Promise.all(['${path}', wanted].map(load))),
+  set: (given) => { load = given; },
+});
+}`;
