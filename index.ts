@@ -1,9 +1,9 @@
 import { registerRootComponent } from 'expo';
 
 import Root from '#/app/App';
-import { appGuardService } from '#/app/appGuard/appGuardService';
+import { appLifecycleService } from '#/app/lifecycle/appLifecycleService';
 import { preloadFirstScreen } from '#/navigation/preloading';
 
 preloadFirstScreen();
-appGuardService.askAhead();
+appLifecycleService.askAhead();
 registerRootComponent(Root);

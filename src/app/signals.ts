@@ -17,9 +17,12 @@ export function resolveAppGuardChecks(ran: boolean): void {
   settleGuardChecks(ran);
 }
 
+/** Time for the first screen to be drawn, in ms. */
+const FIRST_DRAWING = 100;
+
 let startUp = Promise.resolve();
 
-/** Settles when no start-up is under way. What the first screen can do without waits for it. */
+/** Settles when start-up has ended and its screen is there. What that screen can do without waits for it. */
 export function afterStartUp(): Promise<void> {
   return startUp;
 }
@@ -28,7 +31,7 @@ export function afterStartUp(): Promise<void> {
 export function beginStartUp(): () => void {
   let end = () => {};
   startUp = new Promise((resolve) => {
-    end = resolve;
+    end = () => void setTimeout(resolve, FIRST_DRAWING);
   });
   return end;
 }

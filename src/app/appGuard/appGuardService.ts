@@ -6,6 +6,7 @@ import { logEvent } from '#/analytics/events';
 import { navigationService } from '#/navigation/navigationService';
 import { preloadRoute } from '#/navigation/preloading';
 
+import { AheadRead } from '../aheadRead';
 import { apiClient } from '../apiClient';
 import { getAppVersion } from '../appVersion';
 import { showConnectionError } from '../connectionError';
@@ -23,30 +24,20 @@ interface AppGuardCheckResult {
 
 const MINIMUM_VERSION_PATH = '/app-guard/minimum-version';
 
-/** How long an answer counts that was asked for ahead, in ms: a phone can load the app long before it shows it. */
-const AHEAD_LASTS = 10_000;
-
 class AppGuardService {
-  private ahead?: { answer: ReturnType<AppGuardService['fetchAppGuardCheck']>; askedAt: number };
-
-  /** For the start of the app: the answer comes while the first frame is drawn, and serves the check that follows. */
-  askAhead(): void {
-    this.ahead = { answer: this.fetchAppGuardCheck(MINIMUM_VERSION_PATH), askedAt: Date.now() };
-  }
+  /** Start-up asks ahead for it. */
+  readonly minimumVersion = new AheadRead(() => this.fetchAppGuardCheck(MINIMUM_VERSION_PATH));
 
   /**
    * Whether this build may still be used. When the answer is false, the user already sees why. A server that can't be
    * reached never blocks the app.
    */
   async checkMinimumVersion(): Promise<boolean> {
-    const { ahead } = this;
-    this.ahead = undefined;
     if ((await isInternetConnectionGood()) === false) {
       await showConnectionError();
       return false;
     }
-    const isAheadFresh = ahead && Date.now() - ahead.askedAt < AHEAD_LASTS;
-    const { checkResult } = await (isAheadFresh ? ahead.answer : this.fetchAppGuardCheck(MINIMUM_VERSION_PATH));
+    const { checkResult } = await this.minimumVersion.get();
     if (!checkResult) {
       trackError(
         '[checkMinimumVersion] Minimum version check result is undefined and / or fetch failed, skipping version check',

@@ -12,16 +12,20 @@ import { prefetchHome } from '#/journeys/home/prefetchHome';
 import type { AppActionsPayload, DataDrivenAction } from '#/navigation/actions/dataDrivenAction';
 import { waitForBranchOnOpenComplete } from '#/navigation/deepLinks';
 import { navigationService } from '#/navigation/navigationService';
+import { preloadHome } from '#/navigation/preloading';
 import { navigationStructureService } from '#/navigation/structure/navigationStructureService';
 import { appState } from '#/platform/appState';
 
+import { AheadRead } from '../aheadRead';
 import { appGuardService } from '../appGuard/appGuardService';
 import { setAppLoadingAsync } from '../appLoading';
 import { showConnectionError } from '../connectionError';
 import { identityGuard } from '../identityEpoch';
+import { restoreQueriesAhead } from '../queries/persistence';
 import { prefetchQuery, refetchQueries } from '../queries/queryClient';
 import { beginStartUp, resolveAppGuardChecks } from '../signals';
 import { fulfillOrThrow, fulfillWithTimeLimit, MINUTE_MILLIS } from '../time';
+import { isCopyFresh } from '../user/userCopies';
 import { userDataService, type LoadUserOptions, type LoadUserResult } from '../user/userDataService';
 import type { UserProfileData } from '../user/userProfile';
 import { afterHideSplashScreen } from './afterHideSplashScreen';
@@ -68,8 +72,19 @@ export class AppLifecycleService {
   hasFailedAppGuardChecks = false;
   private signInsUnderWay = 0;
   private linksUnderWay = 0;
+  private readonly appActions = new AheadRead(() => userDataService._getAppActions());
 
   // ---- Start-up
+
+  /** Asks for what start-up waits for: it comes while the first frame is drawn. */
+  askAhead(): void {
+    appGuardService.minimumVersion.ask();
+    if (!isCopyFresh('profile')) return;
+    this.appActions.ask();
+    restoreQueriesAhead();
+    prefetchHome();
+    preloadHome();
+  }
 
   /** Fails only when even its recovery does. */
   async appMounted(): Promise<void> {
@@ -103,7 +118,7 @@ export class AppLifecycleService {
 
     const user = userDataService._getUserProfileDataFromStorage();
     if (user) prefetchHome();
-    const appActions = user && (loaded?.appActions ?? (await userDataService._getAppActions()));
+    const appActions = user && (loaded?.appActions ?? (await this.appActions.get()));
     if (!user || !appActions) return this.startFromServer(loaded);
 
     await this.finishStart({ origin: 'launch', user, appActions });

@@ -68,10 +68,10 @@ test('an answer about the minimum version that was asked for ahead serves the ne
     await check();
     return requests.length;
   };
-  appGuardService.askAhead();
+  appGuardService.minimumVersion.ask();
   expect(await countAsked(() => appGuardService.checkMinimumVersion())).toBe(1);
   expect(await countAsked(() => appGuardService.checkMinimumVersion())).toBe(1);
-  appGuardService.askAhead();
+  appGuardService.minimumVersion.ask();
   const anHourLater = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 3_600_000);
   expect(await countAsked(() => appGuardService.checkMinimumVersion())).toBe(2);
   anHourLater.mockRestore();

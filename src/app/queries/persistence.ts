@@ -50,8 +50,20 @@ export const appPersistOptions: Omit<PersistQueryClientOptions, 'queryClient'> =
   },
 };
 
+let isRestoredAhead = false;
+
+/** For what is asked for before the first frame: `restoreQueries` needn't do it again. */
+export function restoreQueriesAhead(): void {
+  restoreQueries();
+  isRestoredAhead = true;
+}
+
 /** Brings back what the last start has left. The store answers at once, so that the first screens find it there. */
 export function restoreQueries(): void {
+  if (isRestoredAhead) {
+    isRestoredAhead = false;
+    return;
+  }
   try {
     const client = clientPersister.restoreClient();
     if (client) hydrate(queryClient, client.clientState);

@@ -1,5 +1,6 @@
 import { tz } from '@date-fns/tz';
-import { isToday, parseISO } from 'date-fns';
+import { isToday } from 'date-fns/isToday';
+import { parseISO } from 'date-fns/parseISO';
 import { useState, type ComponentType } from 'react';
 import { Animated, StyleSheet, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
 
