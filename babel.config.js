@@ -2,7 +2,11 @@ module.exports = function (api) {
   api.cache(true);
   return {
     presets: ['babel-preset-expo'],
-    // The bundler knows `import()`; the test runner doesn't.
-    env: { test: { plugins: ['@babel/plugin-transform-dynamic-import'] } },
+    env: {
+      // The bundler knows `import()`; the test runner doesn't.
+      test: { plugins: ['@babel/plugin-transform-dynamic-import'] },
+      // Each component of the kit from its own file.
+      production: { plugins: [['react-native-paper/babel', { mappings: require.resolve('./scripts/kitFiles') }]] },
+    },
   };
 };

@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native';
 
-import { DataTable, Text } from '#/design/kit';
+import { Text } from '#/design/kit';
+import { DataTable } from '#/design/kitForms';
 import { COLORS } from '#/design/tokens/colors';
 
 /** Every row has one text for each header. */

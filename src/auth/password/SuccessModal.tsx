@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
-import { Button, Dialog, Paragraph, Portal } from '#/design/kit';
+import { Button, Portal } from '#/design/kit';
+import { Dialog, Paragraph } from '#/design/kitForms';
 
 interface SuccessModalProps {
   /** The dialog shows while there is one. */

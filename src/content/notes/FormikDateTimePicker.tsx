@@ -7,7 +7,8 @@ import { FieldHelperTexts } from '#/design/forms/FieldHelperTexts';
 import { useFormPageStyles } from '#/design/forms/formPageStyles';
 import { useFormField } from '#/design/forms/useFormField';
 import { MaterialCommunityIcon } from '#/design/icons/fonts';
-import { HelperText, Text } from '#/design/kit';
+import { Text } from '#/design/kit';
+import { HelperText } from '#/design/kitForms';
 import { COLORS } from '#/design/tokens/colors';
 import { DatePicker } from '#/platform/datePicker';
 

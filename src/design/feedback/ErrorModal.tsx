@@ -4,7 +4,8 @@ import { StyleSheet } from 'react-native';
 import { useAppErrorMessageContext } from '#/app/appErrorMessage';
 
 import { FONT_MULTIPLIER } from '../fontScale';
-import { Button, Dialog, Paragraph, Portal } from '../kit';
+import { Button, Portal } from '../kit';
+import { Dialog, Paragraph } from '../kitForms';
 import { WhileInFront } from '../page/WhileInFront';
 import { scaledTextStyle } from '../scaledTextStyle';
 import { TEXT_STYLES } from '../tokens/textStyles';

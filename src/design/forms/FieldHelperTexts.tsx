@@ -1,4 +1,4 @@
-import { HelperText } from '../kit';
+import { HelperText } from '../kitForms';
 
 type Props = { info?: string; error?: string; errorTestID?: string };
 

@@ -10,7 +10,7 @@ import {
 
 import { useAppLoading } from '#/app/appLoading';
 
-import { TextInput, TextInputIcon } from '../kit';
+import { TextInput, TextInputIcon } from '../kitForms';
 import { useAppTheme } from '../theme';
 import { FieldHelperTexts } from './FieldHelperTexts';
 import { useSharedDropDownContext } from './sharedDropDown';

@@ -1,4 +1,4 @@
-import { TextInputIcon } from '../kit';
+import { TextInputIcon } from '../kitForms';
 import { useAppTheme } from '../theme';
 import { useToggle } from '../useToggle';
 import { FormikTextInput, type FormikTextInputProps } from './FormikTextInput';

@@ -8,7 +8,8 @@ import {
 } from '#/app/validationSchemas';
 
 import { FONT_MULTIPLIER } from '../fontScale';
-import { Icon, List } from '../kit';
+import { Icon } from '../kit';
+import { List } from '../kitForms';
 import { scaledTextStyle } from '../scaledTextStyle';
 import { COLORS } from '../tokens/colors';
 

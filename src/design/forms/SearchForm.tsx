@@ -1,6 +1,6 @@
 import { Formik } from 'formik';
 
-import { TextInputIcon } from '../kit';
+import { TextInputIcon } from '../kitForms';
 import { COLORS } from '../tokens/colors';
 import { FormikTextInput, type FormikTextInputProps } from './FormikTextInput';
 

@@ -1,4 +1,5 @@
-import { Text, TextInput } from '#/design/kit';
+import { Text } from '#/design/kit';
+import { TextInput } from '#/design/kitForms';
 import { PageHeader } from '#/design/page/PageHeader';
 import {
   BodyLarge,

@@ -1,4 +1,4 @@
-import { TextInput, type TextInputProps } from '#/design/kit';
+import { TextInput, type TextInputProps } from '#/design/kitForms';
 import { useAppTheme } from '#/design/theme';
 import { COLORS } from '#/design/tokens/colors';
 

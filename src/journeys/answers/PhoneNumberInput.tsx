@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 
 import { FONT_MULTIPLIER } from '#/design/fontScale';
 import { MaterialCommunityIcon } from '#/design/icons/fonts';
-import { HelperText } from '#/design/kit';
+import { HelperText } from '#/design/kitForms';
 import { scaledTextStyle } from '#/design/scaledTextStyle';
 import { COLORS } from '#/design/tokens/colors';
 import { TEXT_STYLES } from '#/design/tokens/textStyles';
