@@ -1,7 +1,7 @@
 /*
  * The bundler gathers whatever two lazily loaded screens share in one file, and loads that before the app starts. Here
- * its modules are dealt out anew: those that the first screens need go into files of equal size, which a browser compiles
- * side by side; the others wait for the first screen that is loaded later.
+ * its modules are dealt out anew: those that the first screens need go into files that a browser compiles side by side,
+ * and runs while it still compiles the next; the others wait for the first screen that is loaded later.
  */
 
 interface Module {
@@ -28,8 +28,11 @@ interface Scripts {
   shared: string;
 }
 
-/** Gives the start in so many parts, and what runs it. `keepRest` gets the shared modules that it can do without, and tells their path. */
-export function dealOutModules({ start, shared }: Scripts, count: number, keepRest: (script: string) => string) {
+/**
+ * Gives the start in parts, each with its share of the code. `keepRest` gets the shared modules that the start can do
+ * without, and tells their path.
+ */
+export function dealOutModules({ start, shared }: Scripts, shares: number[], keepRest: (script: string) => string): string[] {
   const statements = start.flatMap(readStatements);
   const started = statements.filter(isDefinition).map(readModule);
   const runs = statements.filter((statement) => !isDefinition(statement));
@@ -51,7 +54,17 @@ export function dealOutModules({ start, shared }: Scripts, count: number, keepRe
       if (id && rest.has(id)) paths[id] = path;
     }
   }
-  return { parts: divide(started.map(writeModule), count), runs: runs.join('\n') };
+
+  const modules = new Map(started.map((module) => [module.id, module]));
+  const entries = runs.map((run) => Number(/\d+/.exec(run)));
+  const circles = inRunningOrder(modules, [...entries, ...modules.keys()]);
+  // The last entry is the app: it runs when all is there, and so does what it loads on the way.
+  const app = circles.findIndex((circle) => circle.some(({ id }) => id === entries.at(-1)));
+  const texts = circles.map((circle, place) => {
+    const definitions = circle.map(writeModule).join('\n');
+    return place < app ? `${definitions}\n__r(${circle[0]?.id});` : definitions;
+  });
+  return divide([...texts, ...runs], shares);
 }
 
 const isDefinition = (statement: string) => statement.startsWith('__d(');
@@ -74,12 +87,45 @@ function writeModule({ id, code, needs, paths }: Module): string {
   return `${code},${id},${JSON.stringify(list)});`;
 }
 
-function divide(texts: string[], count: number): string[] {
+/** Each module after those that it needs. Those that need one another stand together, the first to be asked for in front. */
+function inRunningOrder(modules: Map<number, Module>, wanted: number[]): Module[][] {
+  const circles: Module[][] = [];
+  const open: Module[] = [];
+  const places = new Map<number, number>();
+
+  /** Gives the lowest open place that the module's needs lead back to. */
+  function visit(id: number | null): number {
+    const module = id !== null && modules.get(id);
+    if (!module) return Infinity;
+    const known = places.get(module.id);
+    if (known !== undefined) return known;
+
+    const place = open.push(module) - 1;
+    places.set(module.id, place);
+    const needs = Object.entries(module.needs).filter(([at]) => !module.lazyPlaces.has(at));
+    const lowest = Math.min(place, ...needs.map(([, need]) => visit(need)));
+    if (lowest < place) return lowest;
+    const circle = open.splice(place);
+    circle.forEach((member) => places.set(member.id, Infinity));
+    circles.push(circle);
+    return Infinity;
+  }
+
+  wanted.forEach(visit);
+  return circles;
+}
+
+function divide(texts: string[], shares: number[]): string[] {
   const total = texts.reduce((sum, { length }) => sum + length, 0);
-  const parts: string[][] = Array.from({ length: count }, () => []);
+  const parts: string[][] = [[]];
   let before = 0;
+  let end = shares[0] ?? 1;
   for (const text of texts) {
-    parts[Math.floor((before / total) * count)]?.push(text);
+    if (before >= end * total && parts.length < shares.length) {
+      end += shares[parts.length] ?? 0;
+      parts.push([]);
+    }
+    parts.at(-1)?.push(text);
     before += text.length;
   }
   return parts.map((part) => part.join('\n'));

@@ -9,8 +9,8 @@ const scriptsFolder = '_expo/static/js/web';
 /** Nearly every start shows these screens. */
 const firstScreens = ['AuthLoadingScreen', 'BottomTabNavigator', 'Home'];
 
-/** More make no start faster. */
-const startFileCount = 4;
+/** The first are small, so that the browser has something to run while it compiles the others. More files make no start faster. */
+const startShares = [0.1, 0.15, 0.25, 0.25, 0.25];
 
 const fontsFolder = 'node_modules/@fontsource-variable/inter/files';
 const fonts = ['inter-latin-wght-normal.woff2', 'inter-latin-wght-italic.woff2'];
@@ -47,8 +47,8 @@ function divideStart(folder: string): void {
   const start = [...firstScreens.map(find).map(read), index];
   let rest = '';
   const keepRest = (script: string) => (rest = write('later', script));
-  const { parts, runs } = dealOutModules({ start, shared }, startFileCount, keepRest);
-  parts.push(`${parts.pop()}\n${loadFirst(rest)}\n${runs}`);
+  const [first, ...others] = dealOutModules({ start, shared }, startShares, keepRest);
+  const parts = [`${loadFirst(rest)}\n${first}`, ...others];
   const tags = parts.map((part, place) => `<script src="${write(`start${place}`, part)}" defer></script>`).join('');
 
   const page = join(folder, 'index.html');

@@ -8,6 +8,14 @@ const USUAL_TEXT_SIZE = 16;
 
 const device = openTextStore('device');
 
+/** Read once: each time, the browser has to lay out the page for it. */
+let fontScale: number | undefined;
+
+function readFontScale(): number {
+  if (typeof document === 'undefined') return 1;
+  return parseFloat(getComputedStyle(document.documentElement).fontSize) / USUAL_TEXT_SIZE;
+}
+
 export const localDeviceInfo: DeviceInfo = {
   readableVersion: Constants.expoConfig?.version ?? '',
   bundleId: 'com.zorvane.app',
@@ -21,8 +29,7 @@ export const localDeviceInfo: DeviceInfo = {
   modelId: 'browser',
   osVersion: 'browser',
   get fontScale() {
-    if (typeof document === 'undefined') return 1;
-    return parseFloat(getComputedStyle(document.documentElement).fontSize) / USUAL_TEXT_SIZE;
+    return (fontScale ??= readFontScale());
   },
   userAgent: async () => globalThis.navigator?.userAgent ?? '',
 };
