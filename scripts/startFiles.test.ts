@@ -17,7 +17,7 @@ function deal() {
     rest = script;
     return '/later.js';
   };
-  return { parts: dealOutModules({ start: [start], shared }, [0.5, 0.5], keepRest), rest };
+  return { parts: dealOutModules({ start: [start], shared }, [0, 0.5], keepRest), rest };
 }
 
 /** Runs the scripts as a browser does. Gives what the last one exports, and the order in which the modules ran. */
@@ -64,5 +64,5 @@ test('modules run as soon as all that they need is there, circles in the order i
 });
 
 test('a build of another form is refused, not broken', () => {
-  expect(() => dealOutModules({ start: ['(()=>{})()'], shared }, [1], String)).toThrow('no longer writes');
+  expect(() => dealOutModules({ start: ['(()=>{})()'], shared }, [0], String)).toThrow('no longer writes');
 });

@@ -29,10 +29,10 @@ interface Scripts {
 }
 
 /**
- * Gives the start in parts, each with its share of the code. `keepRest` gets the shared modules that the start can do
- * without, and tells their path.
+ * Gives the start in parts that begin at these places of the code, from 0 to 1. `keepRest` gets the shared modules that
+ * the start can do without, and tells their path.
  */
-export function dealOutModules({ start, shared }: Scripts, shares: number[], keepRest: (script: string) => string): string[] {
+export function dealOutModules({ start, shared }: Scripts, places: number[], keepRest: (script: string) => string): string[] {
   const statements = start.flatMap(readStatements);
   const started = statements.filter(isDefinition).map(readModule);
   const runs = statements.filter((statement) => !isDefinition(statement));
@@ -64,7 +64,7 @@ export function dealOutModules({ start, shared }: Scripts, shares: number[], kee
     const definitions = circle.map(writeModule).join('\n');
     return place < app ? `${definitions}\n__r(${circle[0]?.id});` : definitions;
   });
-  return divide([...texts, ...runs], shares);
+  return divide([...texts, ...runs], places);
 }
 
 const isDefinition = (statement: string) => statement.startsWith('__d(');
@@ -115,17 +115,12 @@ function inRunningOrder(modules: Map<number, Module>, wanted: number[]): Module[
   return circles;
 }
 
-function divide(texts: string[], shares: number[]): string[] {
+function divide(texts: string[], places: number[]): string[] {
   const total = texts.reduce((sum, { length }) => sum + length, 0);
-  const parts: string[][] = [[]];
+  const parts = places.map((): string[] => []);
   let before = 0;
-  let end = shares[0] ?? 1;
   for (const text of texts) {
-    if (before >= end * total && parts.length < shares.length) {
-      end += shares[parts.length] ?? 0;
-      parts.push([]);
-    }
-    parts.at(-1)?.push(text);
+    parts[places.findLastIndex((place) => place * total <= before)]?.push(text);
     before += text.length;
   }
   return parts.map((part) => part.join('\n'));

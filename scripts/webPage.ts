@@ -9,8 +9,11 @@ const scriptsFolder = '_expo/static/js/web';
 /** Nearly every start shows these screens. */
 const firstScreens = ['AuthLoadingScreen', 'BottomTabNavigator', 'Home'];
 
-/** The first are small, so that the browser has something to run while it compiles the others. More files make no start faster. */
-const startShares = [0.1, 0.15, 0.25, 0.25, 0.25];
+/**
+ * Where the start's files begin. The first are small, so that the browser has something to run while it compiles the others.
+ * More files make no start faster.
+ */
+const startPlaces = [0, 0.1, 0.25, 0.5, 0.75];
 
 const fontsFolder = 'node_modules/@fontsource-variable/inter/files';
 const fonts = ['inter-latin-wght-normal.woff2', 'inter-latin-wght-italic.woff2'];
@@ -47,7 +50,7 @@ function divideStart(folder: string): void {
   const start = [...firstScreens.map(find).map(read), index];
   let rest = '';
   const keepRest = (script: string) => (rest = write('later', script));
-  const [first, ...others] = dealOutModules({ start, shared }, startShares, keepRest);
+  const [first, ...others] = dealOutModules({ start, shared }, startPlaces, keepRest);
   const parts = [`${loadFirst(rest)}\n${first}`, ...others];
   const tags = parts.map((part, place) => `<script src="${write(`start${place}`, part)}" defer></script>`).join('');
 

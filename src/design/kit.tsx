@@ -1,6 +1,7 @@
 /**
  * The app's doorway to the component kit: the kit's own components, and its texts with the app's font-scale cap. Home
- * loads all that is here; what only later screens use is in `kitForms`.
+ * loads all that is here; what only later screens use is in `kitForms`. Both import what they pass on: the build finds the
+ * file of an imported member, but loads the whole kit for an `export … from`.
  */
 import type { ComponentProps } from 'react';
 import {

@@ -1,14 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
-import { Animated, Easing, Platform, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Animated, Easing, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { motionDuration } from '#/design/motion';
+import { hasNativeDriver, motionDuration } from '#/design/motion';
 import { cardWidth } from '#/design/tokens/surfaces';
 
 const SWEEP_DURATION = 800;
-
-/** A browser has none, and takes its time to say so. */
-const useNativeDriver = Platform.OS !== 'web';
 
 const BARS = [
   { width: '85%', height: 24, borderRadius: 12 },
@@ -39,8 +36,8 @@ export function PassingLight() {
   useEffect(() => {
     const duration = motionDuration(SWEEP_DURATION);
     if (duration === 0) return undefined;
-    const sweep = Animated.timing(progress, { toValue: 1, duration, easing: Easing.linear, useNativeDriver });
-    const sweeps = Animated.loop(sweep);
+    const sweep = { toValue: 1, duration, easing: Easing.linear, useNativeDriver: hasNativeDriver };
+    const sweeps = Animated.loop(Animated.timing(progress, sweep));
     sweeps.start();
     return () => sweeps.stop();
   }, [progress]);
