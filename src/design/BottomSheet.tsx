@@ -3,7 +3,7 @@ import { Animated, PanResponder, Pressable, StyleSheet, View } from 'react-nativ
 
 import { MaterialCommunityIcon } from '#/design/icons/fonts';
 import { Button, FONT_MULTIPLIER, Portal } from '#/design/kit';
-import { hasNativeDriver, motionDuration } from '#/design/motion';
+import { motionDuration } from '#/design/motion';
 import { scaledTextStyle } from '#/design/scaledTextStyle';
 import { useAppTheme } from '#/design/theme';
 import { COLORS } from '#/design/tokens/colors';
@@ -53,7 +53,7 @@ export const BottomSheet = ({ menuItems, visible, setVisibility, hideCallback }:
     const slide = Animated.timing(position, {
       toValue: visible ? 0 : 1,
       duration: motionDuration(SLIDE_DURATION),
-      useNativeDriver: hasNativeDriver,
+      useNativeDriver: true,
     });
     slide.start(({ finished }) => {
       if (finished && !visible) finishHiding();

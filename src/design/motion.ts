@@ -1,9 +1,6 @@
-import { AccessibilityInfo, LayoutAnimation, Platform } from 'react-native';
+import { AccessibilityInfo, LayoutAnimation } from 'react-native';
 
 import { createWatched, useWatched } from '#/design/watched';
-
-/** Whether the phone itself can move things. A browser can't, and warns when it is asked to. */
-export const hasNativeDriver = Platform.OS !== 'web';
 
 const isMotionReduced = createWatched(false);
 void AccessibilityInfo.isReduceMotionEnabled().then(isMotionReduced.set);

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing } from 'react-native';
 
-import { hasNativeDriver, motionDuration } from '#/design/motion';
+import { motionDuration } from '#/design/motion';
 
 const defaults = { rotationDegrees: 90, duration: 300 };
 
@@ -15,7 +15,7 @@ export const useAnimatedRotationStyle = (isRotated: boolean, { rotationDegrees, 
       toValue: target,
       duration: motionDuration(duration),
       easing: Easing.inOut(Easing.ease),
-      useNativeDriver: hasNativeDriver,
+      useNativeDriver: true,
     });
     turn.start();
     return () => turn.stop();

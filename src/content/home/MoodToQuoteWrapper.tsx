@@ -9,7 +9,7 @@ import { MOOD_TRACKER_MODAL } from '#/app/flags/flagKeys';
 import { useBooleanFeatureFlag } from '#/app/flags/useFeatureFlag';
 import { useUserProfile } from '#/app/user/useUserProfile';
 import type { UserProfileData } from '#/app/user/userProfile';
-import { hasNativeDriver, motionDuration } from '#/design/motion';
+import { motionDuration } from '#/design/motion';
 
 import { analyticsInfo, record, text } from '../elements/fields';
 import { useSectionQuery } from './homeSection';
@@ -79,7 +79,7 @@ function MoodThenQuote({ MoodWidget, quote, distance, testID }: MoodThenQuotePro
   }
 
   function showQuote(feeling: number, celebrate: () => void) {
-    const fade = (value: Animated.Value, toValue: number, useNativeDriver = hasNativeDriver) =>
+    const fade = (value: Animated.Value, toValue: number, useNativeDriver = true) =>
       Animated.timing(value, { toValue, duration: motionDuration(FADE_DURATION), useNativeDriver });
     const change = Animated.sequence([
       fade(widgetOpacity, 0),

@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { hasNativeDriver, motionDuration } from '#/design/motion';
+import { motionDuration } from '#/design/motion';
 import { cardWidth } from '#/design/tokens/surfaces';
 
 const SWEEP_DURATION = 800;
@@ -36,8 +36,10 @@ export function PassingLight() {
   useEffect(() => {
     const duration = motionDuration(SWEEP_DURATION);
     if (duration === 0) return undefined;
-    const sweep = { toValue: 1, duration, easing: Easing.linear, useNativeDriver: hasNativeDriver };
-    const sweeps = Animated.loop(Animated.timing(progress, sweep));
+    // Browsers warn that they have no native driver, and let the light pass once. Without asking for one it would pass for
+    // ever, redrawn on every frame, and keep large pages from loading.
+    const sweep = Animated.timing(progress, { toValue: 1, duration, easing: Easing.linear, useNativeDriver: true });
+    const sweeps = Animated.loop(sweep);
     sweeps.start();
     return () => sweeps.stop();
   }, [progress]);

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { MaterialCommunityIcon } from '#/design/icons/fonts';
 import { FAB, Portal } from '#/design/kit';
-import { hasNativeDriver, motionDuration } from '#/design/motion';
+import { motionDuration } from '#/design/motion';
 import { BackKey } from '#/design/page/BackKey';
 import { COLORS } from '#/design/tokens/colors';
 import { RADIUS, SPACING } from '#/design/tokens/spacing';
@@ -69,8 +69,7 @@ function Entries({ items, onChoose, iconStyle }: EntriesProps) {
   const [progress] = useState(() => new Animated.Value(0));
 
   useEffect(() => {
-    const duration = motionDuration(150);
-    const unfolding = Animated.timing(progress, { toValue: 1, duration, useNativeDriver: hasNativeDriver });
+    const unfolding = Animated.timing(progress, { toValue: 1, duration: motionDuration(150), useNativeDriver: true });
     unfolding.start();
     return () => unfolding.stop();
   }, [progress]);

@@ -3,7 +3,7 @@ import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { Animated, StyleSheet, View } from 'react-native';
 
 import { MaterialCommunityIcon } from '#/design/icons/fonts';
-import { hasNativeDriver, useIsMotionReduced } from '#/design/motion';
+import { useIsMotionReduced } from '#/design/motion';
 import { StandardPage } from '#/design/page/StandardPage';
 import { COLORS } from '#/design/tokens/colors';
 import { SPACING } from '#/design/tokens/spacing';
@@ -69,7 +69,7 @@ function CheckMark() {
   const [scale] = useState(() => new Animated.Value(isMotionReduced ? 1 : 0));
 
   useEffect(() => {
-    const spring = { toValue: 1, delay: 100, useNativeDriver: hasNativeDriver };
+    const spring = { toValue: 1, delay: 100, useNativeDriver: true };
     const appearance = Animated.parallel([
       Animated.spring(opacity, { ...spring, damping: 15, stiffness: 200 }),
       Animated.spring(scale, { ...spring, damping: 12, stiffness: 150 }),
