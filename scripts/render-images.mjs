@@ -1,4 +1,4 @@
-// Renders the PNG files that the phone shows from the SVG beside each; browsers show the SVG itself.
+// Renders the PNG files that the app shows from the drawing beside each: phones don't read SVG, and browsers take long for it.
 //   node scripts/render-images.mjs [name …]
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';

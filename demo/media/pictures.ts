@@ -5,16 +5,15 @@ import type { FastifyInstance } from 'fastify';
 
 import { notFound } from '../refusal';
 
-/** Serves the drawings of this folder as they are to browsers, and as PNG to phones, whose image views don't read SVG. */
+/** Serves the drawings of this folder as PNG, as real servers send their pictures. */
 export function pictureRoutes(app: FastifyInstance): void {
   const rendered = new Map<string, Buffer>();
 
-  app.get<{ Params: { '*': string } }>('/media/*', async ({ params, headers }, reply) => {
+  app.get<{ Params: { '*': string } }>('/media/*', async ({ params }, reply) => {
     const name = params['*'].replace(/\.(png|svg)$/, '');
     const file = join(__dirname, `${name}.svg`);
     if (!/^[\w/-]+$/.test(name) || !existsSync(file)) throw notFound('picture');
-    void reply.headers({ vary: 'Accept', 'cache-control': 'max-age=3600' });
-    if (headers.accept?.includes('image/svg+xml')) return reply.type('image/svg+xml').send(readFileSync(file));
+    void reply.header('cache-control', 'max-age=3600');
 
     const picture = rendered.get(name) ?? (await renderPng(readFileSync(file)));
     rendered.set(name, picture);

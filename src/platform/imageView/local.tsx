@@ -1,6 +1,6 @@
 import { Image, type ImageLoadEvent } from 'react-native';
 
-import type { CachedImageProps, GetImageSize, ImageSize, PrefetchImages } from './types';
+import type { CachedImageProps, GetImageSize, ImageSize, ImageSource, PrefetchImages } from './types';
 
 const resizeModes = {
   cover: 'cover',
@@ -9,6 +9,9 @@ const resizeModes = {
   none: 'center',
   'scale-down': 'contain',
 } as const;
+
+/** An asset of the app has the size that its screen gives it. */
+const NO_SIZE: ImageSize = { width: 0, height: 0 };
 
 /** The browser keeps pictures by itself. */
 export function LocalCachedImage({
@@ -24,7 +27,7 @@ export function LocalCachedImage({
       {...props}
       source={typeof source === 'string' ? { uri: source } : source}
       resizeMode={resizeModes[contentFit]}
-      onLoad={(event) => onLoad?.(sizeFrom(event))}
+      onLoad={onLoad && (({ nativeEvent }) => tellSize(nativeEvent, source, onLoad))}
       alt={alt}
       accessible={Boolean(alt)}
     />
@@ -39,9 +42,10 @@ export const prefetchLocalImages: PrefetchImages = async (addresses) => {
 export const getLocalImageSize: GetImageSize = (address) =>
   new Promise((resolve, reject) => Image.getSize(address, (width, height) => resolve({ width, height }), reject));
 
-/** A browser names the element in place of the picture. */
-function sizeFrom({ nativeEvent }: ImageLoadEvent): ImageSize {
-  if ('source' in nativeEvent) return nativeEvent.source;
-  const { naturalWidth: width, naturalHeight: height } = (nativeEvent as Event).target as HTMLImageElement;
-  return { width, height };
+/** A browser's event has lost its picture by the time it is told: the picture is measured anew, from what it keeps. */
+function tellSize(event: ImageLoadEvent['nativeEvent'], source: ImageSource, tell: (size: ImageSize) => void): void {
+  if ('source' in event) return tell(event.source);
+  const address = typeof source === 'object' ? source.uri : source;
+  if (typeof address !== 'string') return tell(NO_SIZE);
+  getLocalImageSize(address).then(tell, () => tell(NO_SIZE));
 }
