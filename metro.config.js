@@ -1,5 +1,8 @@
 const { getDefaultConfig } = require('expo/metro-config');
 
+const { readPackageImportsOnce } = require('./scripts/packageImports');
+
+readPackageImportsOnce();
 const config = getDefaultConfig(__dirname);
 
 // The component kit asks for the icon fonts in a way that gives them a second time, in a form that needs the whole framework.

@@ -1,4 +1,5 @@
 import config from '../app.config';
+import { XMLHttpRequest } from './XMLHttpRequest';
 
 // Each test file has a demo backend of its own, when it starts one: the port follows from the process.
 process.env.ZORVANE_DEMO_ORIGIN = `http://127.0.0.1:${10_000 + (process.pid % 20_000)}`;
@@ -8,6 +9,7 @@ const mockConfig = config;
 
 // The framework's own fetch needs a phone; with Node's, the app's clients really reach the demo backend.
 Object.defineProperty(globalThis, 'fetch', { value: Reflect.get(globalThis, 'originalfetch'), writable: true, configurable: true });
+if (!('XMLHttpRequest' in globalThis)) Object.assign(globalThis, { XMLHttpRequest });
 
 // The identity client runs as on a phone, with these two in place of native code.
 jest.mock('@react-native-async-storage/async-storage', () => ({

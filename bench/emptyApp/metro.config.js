@@ -2,6 +2,9 @@ const { join } = require('node:path');
 
 const { getDefaultConfig } = require('expo/metro-config');
 
+const { readPackageImportsOnce } = require('../../scripts/packageImports');
+
+readPackageImportsOnce();
 const config = getDefaultConfig(__dirname);
 config.watchFolders = [join(__dirname, '../..')];
 

@@ -3,6 +3,7 @@ import { Text } from 'react-native';
 
 import { apiClient } from '#/app/apiClient';
 import { cleanupQueryClient } from '#/app/queries/queryClient';
+import { answerOf } from '#/app/testing';
 import { renderScreen } from '#/design/testing';
 import { navigationService } from '#/navigation/navigationService';
 
@@ -13,7 +14,7 @@ const post = jest.spyOn(apiClient, 'post');
 afterAll(cleanupQueryClient);
 
 test('each focus of a page is a visit; one that fails disturbs nobody', async () => {
-  post.mockRejectedValueOnce(new Error('No connection')).mockResolvedValue({ data: '' });
+  post.mockRejectedValueOnce(new Error('No connection')).mockResolvedValue(answerOf(''));
   const redraw = jest.fn();
   const News = () => {
     redraw();

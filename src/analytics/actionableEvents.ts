@@ -1,8 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native';
-import type { AxiosResponse } from 'axios';
 import { useCallback } from 'react';
 
 import { apiClient } from '#/app/apiClient';
+import type { HttpResponse } from '#/app/http';
 import { queryClient } from '#/app/queries/queryClient';
 
 /** Tells the backend a fact that it acts on. The caller handles a failure. */
@@ -10,7 +10,7 @@ export function recordActionableEvent(
   eventName: string,
   eventData: Record<string, unknown> = {},
   skipQueue = false,
-): Promise<AxiosResponse<unknown>> {
+): Promise<HttpResponse<unknown>> {
   return apiClient.post('/actionable-events', { eventName, eventData, skipQueue });
 }
 

@@ -1,3 +1,4 @@
+import { HttpError } from '#/app/http';
 import { localEvents } from '#/platform/localEvents';
 
 import { trackError } from './errors';
@@ -10,23 +11,21 @@ beforeEach(() => {
 });
 
 const named = (name: string, message: string) => Object.assign(new Error(message), { name });
-const refusal = Object.assign(named('AxiosError', 'Request failed'), {
-  config: { headers: { 'x-api-key': 'key' } },
-  response: { status: 404, statusText: 'Not Found', data: { message: 'No such trial' }, config: {}, headers: {} },
-});
+const answer = { status: 404, statusText: 'Not Found', data: { message: 'No such trial' } };
+const refusal = new HttpError('Request failed', { method: 'get', path: '/trials/7' }, answer);
 
 test.each([
   [
     'a refused request',
     refusal,
-    'AxiosError_FromResponse',
+    'HttpError_FromResponse',
     '[HTTP 404] No such trial. Request failed',
-    { request: { status: 404, statusText: 'Not Found', data: { message: 'No such trial' } } },
+    { request: answer },
   ],
   [
     'a request without an answer',
-    Object.assign(named('AxiosError', 'Network Error'), { request: { _method: 'GET', _headers: { 'x-cog-id-token': 'abc' } } }),
-    'AxiosError_WithRequest',
+    Object.assign(named('RequestError', 'Network Error'), { request: { _method: 'GET', _headers: { 'x-cog-id-token': 'abc' } } }),
+    'RequestError_WithRequest',
     'Network Error',
     { request: { json: '{"_method":"GET"}' } },
   ],
@@ -40,7 +39,7 @@ test.each([
   trackError(thrown);
   expect(reports()).toEqual([{ name, message, contexts }]);
   expect(eventsSent()).toHaveLength(1);
-  expect(JSON.stringify(localEvents)).not.toMatch(/"abc"|"key"/);
+  expect(JSON.stringify(localEvents)).not.toMatch(/"abc"/);
 });
 
 test('the trail tells what the caller knew before the report goes out', () => {

@@ -1,8 +1,8 @@
-import { isAxiosError } from 'axios';
 import { lazy, Suspense, useState, type PropsWithChildren } from 'react';
 import { StyleSheet, type ViewStyle } from 'react-native';
 
 import { logAnalyticsEvent } from '#/analytics/events';
+import { HttpError } from '#/app/http';
 import { logoutAndCleanUp } from '#/auth/logout';
 import { PrimaryButton } from '#/design/buttons/PrimaryButton';
 import { Modal, Portal } from '#/design/kit';
@@ -97,7 +97,7 @@ function useAcceptance(userId: number) {
       await userDataService.userEdit({ accepted_latest_privacy_policy: true, accepted_terms: true }, userId);
       logAnalyticsEvent('PrivacyPolicyUpdate-ModalConfirm-Success');
     } catch (failure) {
-      const status = isAxiosError(failure) ? failure.response?.status : undefined;
+      const status = failure instanceof HttpError ? failure.response?.status : undefined;
       const isSessionOver = status === 403;
       setError(isSessionOver ? 'Session expired, please login again' : 'Something went wrong, please try again');
       logAnalyticsEvent('PrivacyPolicyUpdate-ModalConfirm-Error', { status });

@@ -1,4 +1,5 @@
 import { apiClient } from '#/app/apiClient';
+import { isConnectionFailure } from '#/app/apiErrors';
 import { logoutAndCleanUp } from '#/auth/logout';
 import { clearTokens, setInitialAuthTokens } from '#/auth/session/emailCodeTokens';
 import { buildSettings, demoOrigin } from '#/platform/buildSettings';
@@ -6,7 +7,7 @@ import { buildSettings, demoOrigin } from '#/platform/buildSettings';
 import { startDemoBackend, type DemoBackend } from '../../demo/server';
 
 jest.mock('#/auth/logout', () => ({ logoutAndCleanUp: jest.fn() }));
-jest.mock('axios-retry', () => ({ __esModule: true, ...jest.requireActual('axios-retry'), exponentialDelay: () => 0 }));
+jest.mock('#/design/textUtilities', () => ({ wait: async () => {} }));
 
 let backend: DemoBackend;
 beforeAll(async () => {
@@ -40,7 +41,7 @@ test.each<[string, Partial<Failure>, Parameters<typeof apiClient.request>[0], nu
   ['the renewal of a session', lost, { method: 'post', url: '/magic-auth/refresh' }, 4],
   ['a refused renewal', { status: 401 }, { method: 'post', url: '/magic-auth/refresh' }, 1],
   ['a refused logout', { status: 401 }, { method: 'post', url: '/auth/logout' }, 1],
-  ['a request without repeats', broken, { url: '/news', 'axios-retry': { retries: 0 } }, 1],
+  ['a request without repeats', broken, { url: '/news', retries: 0 }, 1],
   ['a wrong code', { status: 401, code: 'magicAuth.emailCode.not.found' }, { method: 'post', url: '/magic-auth/auth' }, 1],
   ['a refused request for a code', { status: 400 }, { method: 'post', url: '/magic-auth/request-email' }, 1],
   ['a request during maintenance', { status: 503, code: 'maintenance.mode' }, { url: '/news' }, 1],
@@ -64,6 +65,23 @@ test('signs out during maintenance and when the session is over, but not for the
   clearTokens();
 });
 
-test('asks no other host, whatever the path says', () => {
-  expect(apiClient.getUri({ url: 'https://elsewhere.example/news' })).toMatch(buildSettings.zorvixApiUrl);
+test('asks no other host, whatever the path says', async () => {
+  const fetch = jest.spyOn(globalThis, 'fetch');
+  const request = apiClient.get('https://elsewhere.example/news', { retries: 0 });
+  await expect(request).rejects.toMatchObject({ response: { status: 404 } });
+  expect(fetch.mock.calls[0]?.[0]).toBe(`${buildSettings.zorvixApiUrl}/https://elsewhere.example/news`);
+});
+
+test.each([[{ title: 'News' }], ['No JSON'], ['']])('gives the answer %j as it came', async (body) => {
+  backend.switches.fail({ path: '/news', body });
+  expect(await apiClient.get('/news')).toEqual({ status: 200, statusText: 'OK', data: body });
+});
+
+test('an answer that takes too long is a connection failure', async () => {
+  jest.useFakeTimers();
+  jest.spyOn(globalThis, 'fetch').mockReturnValueOnce(new Promise(() => {}));
+  const failure = apiClient.get('/news', { retries: 0 }).catch((error: unknown) => error);
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(isConnectionFailure(await failure)).toBe(true);
+  jest.useRealTimers();
 });

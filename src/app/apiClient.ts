@@ -1,42 +1,36 @@
-import axios, {
-  CanceledError,
-  create as createAxios,
-  isCancel,
-  type AxiosError,
-  type AxiosInstance,
-  type InternalAxiosRequestConfig,
-} from 'axios';
-import axiosRetry, { exponentialDelay } from 'axios-retry';
-
 import { isAuthenticationError } from '#/app/apiErrors';
 import { appStatusService } from '#/app/appStatusService';
+import { HttpError, send, type HttpMethod, type HttpResponse } from '#/app/http';
 import { identityGuard } from '#/app/identityEpoch';
 import { explainSignOut } from '#/app/lifecycle/routeUser';
 import type { CognitoSession } from '#/auth/identity/types';
 import { logoutAndCleanUp } from '#/auth/logout';
 import { getZrvRefreshToken } from '#/auth/session/emailCodeTokens';
 import { hasSession, refreshSession, refreshSessionIfNecessary } from '#/auth/session/session';
+import { wait } from '#/design/textUtilities';
 import { buildSettings } from '#/platform/buildSettings';
 import { deviceInfo } from '#/platform/deviceInfo';
 import { locale } from '#/platform/locale';
 
-/*
- * The one client of the backend. Paths are relative to its base URL. A failed request is sent up to three times more;
- * pass `{ 'axios-retry': { retries: 0 } }` where it must not be. A POST that got no answer is never sent again, since
- * it may have been carried out, unless the request says `isRead: true`.
- */
-
-declare module 'axios' {
-  interface AxiosRequestConfig {
-    /** A POST that changes nothing, so that it may be sent again when no answer came. */
-    isRead?: boolean;
-    /** Set by the client: whether the person whose identity the request carried is still signed in. */
-    isSamePerson?: () => boolean;
-  }
+interface RequestOptions {
+  /** Those without a value are left out. */
+  params?: Record<string, string | number | boolean | null | undefined>;
+  headers?: Record<string, string | boolean>;
+  /** How often it is sent again after a failure. */
+  retries?: number;
+  /** A POST that changes nothing, so that it may be sent again when no answer came. */
+  isRead?: boolean;
 }
 
-const TIMEOUT_MS = 10_000;
+interface ApiRequest extends RequestOptions {
+  /** Relative to the backend's base URL. */
+  url: string;
+  method?: HttpMethod;
+  data?: unknown;
+}
+
 const RETRIES = 3;
+const FIRST_PAUSE_MS = 200;
 
 const SKIP_LOGOUT_HEADER = 'x-zrv-skip-logout';
 const EMAIL_CODE_HEADER = 'x-zrv-access-token';
@@ -45,7 +39,6 @@ const COGNITO_HEADERS = {
   idToken: 'x-cog-id-token',
   refreshToken: 'x-cog-refresh-token',
 } as const;
-const IDENTITY_HEADERS = [...Object.values(COGNITO_HEADERS), EMAIL_CODE_HEADER];
 
 const REFRESH_PATH = '/magic-auth/refresh';
 /** Requests of the session itself. They never start a refresh or a logout, which may be waiting for them. */
@@ -53,108 +46,113 @@ const SESSION_PATHS = [REFRESH_PATH, '/auth/logout'];
 /** A session that can't be refreshed for these is no reason to sign the user out. */
 const LOGOUT_EXEMPT_PATHS = ['/users/iterableJWT'];
 
-export const apiClient = createClient();
+/*
+ * The answers' types are the callers' to name: what the backend sends is checked where it is used.
+ */
+/* eslint-disable @typescript-eslint/no-explicit-any */
 
-export default apiClient;
-
-function createClient(): AxiosInstance {
-  // The few requests to other services share the time-out.
-  Object.assign(axios.defaults, { baseURL: buildSettings.zorvixApiUrl, timeout: TIMEOUT_MS });
-
-  const client = createAxios({
-    baseURL: buildSettings.zorvixApiUrl,
-    timeout: TIMEOUT_MS,
-    // Paths also come from content and links: the identity headers must not follow one to another host.
-    allowAbsoluteUrls: false,
-    // No cookie names the person: looking for one would hold up every request.
-    withXSRFToken: false,
-  });
-  Object.assign(client.defaults.headers.common, {
+/**
+ * The one client of the backend. A failed request is sent up to three times more. A POST that got no answer is never
+ * sent again, since it may have been carried out, unless the request says `isRead: true`.
+ */
+export const apiClient = {
+  /** Go with every request. */
+  headers: {
     'x-api-key': buildSettings.RN_ZORVIX_API_KEY,
     'x-zrv-release-type': buildSettings.RN_RELEASE_TYPE,
     'x-zrv-app-version': deviceInfo.readableVersion,
     'x-zrv-app-platform': 'android',
     'x-zrv-app-device-country': locale.country,
     'x-zrv-app-device-timezone': locale.timeZone,
-  });
-  client.interceptors.request.use(addIdentity);
-  client.interceptors.response.use(
-    (response) => {
-      refuseForAnother(response.config);
-      return response;
-    },
-    (error: AxiosError) => {
-      refuseForAnother(error.config);
-      throw error;
-    },
-  );
-  axiosRetry(client, {
-    retries: RETRIES,
-    retryDelay: exponentialDelay,
-    shouldResetTimeout: true,
-    retryCondition: handleTokenRefreshRetries,
-  });
-  return client;
+  } as Record<string, string>,
+
+  get: <Data = any>(url: string, options?: RequestOptions) => apiClient.request<Data>({ ...options, url }),
+  delete: <Data = any>(url: string, options?: RequestOptions) => apiClient.request<Data>({ ...options, url, method: 'delete' }),
+  post: <Data = any>(url: string, data?: unknown, options?: RequestOptions) =>
+    apiClient.request<Data>({ ...options, url, data, method: 'post' }),
+  put: <Data = any>(url: string, data?: unknown, options?: RequestOptions) =>
+    apiClient.request<Data>({ ...options, url, data, method: 'put' }),
+  patch: <Data = any>(url: string, data?: unknown, options?: RequestOptions) =>
+    apiClient.request<Data>({ ...options, url, data, method: 'patch' }),
+
+  async request<Data = any>(request: ApiRequest): Promise<HttpResponse<Data>> {
+    const { url, method, data, retries = RETRIES } = request;
+    let isSamePerson: (() => boolean) | undefined;
+    /** What was begun for a person who has signed out since is not sent again, and its answer reaches no store. */
+    const refuseForAnother = () => {
+      if (isSamePerson?.() === false) throw new Error('The person has signed out.');
+    };
+
+    for (let attempt = 0; ; attempt += 1) {
+      if (!carriesIdentity() && !SESSION_PATHS.includes(url)) await refreshSessionIfNecessary();
+      refuseForAnother();
+      if (carriesIdentity()) isSamePerson ??= identityGuard();
+      try {
+        const response = await send<Data>(addressOf(request), { method, data, headers: headersOf(request) });
+        refuseForAnother();
+        return response;
+      } catch (error) {
+        refuseForAnother();
+        const mayRepeat = attempt < retries && error instanceof HttpError;
+        if (!mayRepeat || !(await handleTokenRefreshRetries(error, request))) throw error;
+      }
+      await wait(FIRST_PAUSE_MS * 2 ** attempt * (1 + Math.random() / 5));
+    }
+  },
+};
+
+/* eslint-enable @typescript-eslint/no-explicit-any */
+
+export default apiClient;
+
+/** Paths also come from content and links: the identity headers must not follow one to another host. */
+function addressOf({ url, params = {} }: ApiRequest): string {
+  const given = Object.entries(params).flatMap(([name, value]) => (value == null ? [] : [[name, String(value)]]));
+  const query = given.length > 0 ? `${url.includes('?') ? '&' : '?'}${new URLSearchParams(given)}` : '';
+  return `${buildSettings.zorvixApiUrl.replace(/\/+$/, '')}/${url.replace(/^\/+/, '')}${query}`;
+}
+
+function headersOf({ headers = {} }: ApiRequest): Record<string, string> {
+  const own = Object.entries(headers).map(([name, value]) => [name, String(value)]);
+  return { ...apiClient.headers, ...Object.fromEntries(own) };
 }
 
 export function setCognitoTokens(session: CognitoSession): void {
-  const headers = apiClient.defaults.headers.common;
+  const { headers } = apiClient;
   headers[COGNITO_HEADERS.accessToken] = session.accessToken;
   headers[COGNITO_HEADERS.idToken] = session.idToken;
   headers[COGNITO_HEADERS.refreshToken] = session.refreshToken;
 }
 
 export function removeCognitoToken(): void {
-  for (const name of Object.values(COGNITO_HEADERS)) delete apiClient.defaults.headers.common[name];
+  for (const name of Object.values(COGNITO_HEADERS)) delete apiClient.headers[name];
 }
 
 export function hasCognitoTokensSet(): boolean {
-  return typeof apiClient.defaults.headers.common[COGNITO_HEADERS.accessToken] === 'string';
+  return COGNITO_HEADERS.accessToken in apiClient.headers;
 }
 
 /** Sets or removes the access token of a session that a one-time e-mail code gave. */
 export function setEmailCodeToken(accessToken: string | null): void {
-  if (accessToken) apiClient.defaults.headers.common[EMAIL_CODE_HEADER] = accessToken;
-  else delete apiClient.defaults.headers.common[EMAIL_CODE_HEADER];
+  if (accessToken) apiClient.headers[EMAIL_CODE_HEADER] = accessToken;
+  else delete apiClient.headers[EMAIL_CODE_HEADER];
 }
 
 export function getEmailCodeToken(): string | undefined {
-  const token = apiClient.defaults.headers.common[EMAIL_CODE_HEADER];
-  return typeof token === 'string' ? token : undefined;
-}
-
-/** Runs before every attempt. One that is sent again would else carry the tokens of the attempt that failed. */
-async function addIdentity(config: InternalAxiosRequestConfig): Promise<InternalAxiosRequestConfig> {
-  refuseForAnother(config);
-  if (!carriesIdentity() && !SESSION_PATHS.includes(config.url ?? '')) await refreshSessionIfNecessary();
-
-  for (const name of IDENTITY_HEADERS) {
-    const value = apiClient.defaults.headers.common[name];
-    if (typeof value === 'string') config.headers.set(name, value);
-    else config.headers.delete(name);
-  }
-  if (carriesIdentity()) config.isSamePerson ??= identityGuard();
-  return config;
+  return apiClient.headers[EMAIL_CODE_HEADER];
 }
 
 function carriesIdentity(): boolean {
   return hasCognitoTokensSet() || getEmailCodeToken() !== undefined;
 }
 
-/** What was begun for a person who has signed out since is not sent again, and its answer reaches no store. */
-function refuseForAnother(config: InternalAxiosRequestConfig | undefined): void {
-  if (config?.isSamePerson?.() === false) throw new CanceledError('The person has signed out.', config);
-}
-
 /** Decides whether a failed request is sent again, after a refresh of the session where that may help. */
-export async function handleTokenRefreshRetries(error: AxiosError): Promise<boolean> {
-  const { config, response } = error;
-  const path = config?.url ?? '';
+export async function handleTokenRefreshRetries({ response }: HttpError, request: ApiRequest): Promise<boolean> {
+  const { url: path, headers } = request;
   const status = response?.status;
   const { code, message = 'Maintenance mode' }: { code?: string; message?: string } = Object(response?.data);
 
-  if (isCancel(error)) return false;
-  if (SESSION_PATHS.includes(path)) return !isRefusal(status) && code !== 'maintenance.mode' && mayRepeat(error);
+  if (SESSION_PATHS.includes(path)) return !isRefusal(status) && code !== 'maintenance.mode' && mayRepeat(request, response);
   if (status === 503 && code === 'maintenance.mode') {
     appStatusService.setMaintenanceMode(true, message);
     await logoutAndCleanUp();
@@ -163,12 +161,12 @@ export async function handleTokenRefreshRetries(error: AxiosError): Promise<bool
   if (status === 401 && code === 'magicAuth.emailCode.not.found') return false;
   if (status === 400 && path === '/magic-auth/request-email') return false;
 
-  const skipsLogout = String(config?.headers.get(SKIP_LOGOUT_HEADER)) === 'true';
+  const skipsLogout = String(headers?.[SKIP_LOGOUT_HEADER]) === 'true';
   const isEmailCodeRefusal = status === 403 && !skipsLogout && getZrvRefreshToken() !== undefined;
   if (status === 401 || isEmailCodeRefusal) {
     return renewSession({ mayLogOut: !skipsLogout && !LOGOUT_EXEMPT_PATHS.includes(path) });
   }
-  return mayRepeat(error);
+  return mayRepeat(request, response);
 }
 
 /** False when there is no session or it is over. Any other trouble with the refresh may be gone at the next attempt. */
@@ -191,7 +189,7 @@ function isRefusal(status: number | undefined): boolean {
   return status === 401 || status === 403;
 }
 
-function mayRepeat({ config, response }: AxiosError): boolean {
-  const mayHaveBeenCarriedOut = config?.method === 'post' && !response;
-  return !mayHaveBeenCarriedOut || config.isRead === true || config.url === REFRESH_PATH;
+function mayRepeat({ url, method, isRead }: ApiRequest, response: HttpError['response']): boolean {
+  const mayHaveBeenCarriedOut = method === 'post' && !response;
+  return !mayHaveBeenCarriedOut || isRead === true || url === REFRESH_PATH;
 }

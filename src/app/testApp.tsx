@@ -11,7 +11,7 @@ import { localEvents } from '#/platform/localEvents';
 import { receiveLocalPush } from '#/platform/messaging/local';
 
 import { startDemoBackend } from '../../demo/server';
-import { apiClient, removeCognitoToken } from './apiClient';
+import { removeCognitoToken } from './apiClient';
 import { App } from './App';
 import { appLaunchCheckService } from './lifecycle/AppLaunchCheckService';
 import { appLifecycleService } from './lifecycle/appLifecycleService';
@@ -19,6 +19,7 @@ import { firstAppOpenService } from './lifecycle/FirstAppOpenService';
 import { queryClient } from './queries/queryClient';
 import { AppAsyncStorage } from './storage/appAsyncStorage';
 import { storageInstances } from './storage/mmkvService';
+import { watchRequests } from './testing';
 
 /*
  * The whole app against a demo backend of its own. A test file has one process for all its starts, so a start forgets
@@ -43,12 +44,8 @@ jest.spyOn(console, 'error').mockImplementation((...details) => {
 export const requests: string[] = [];
 
 export async function startBackend() {
-  const backend = await startDemoBackend({ port: Number(new URL(process.env.ZORVANE_DEMO_ORIGIN ?? '').port), quiet: true });
-  apiClient.interceptors.request.use((config) => {
-    requests.push(`${config.method} ${config.url}`);
-    return config;
-  });
-  return backend;
+  watchRequests((name) => requests.push(name));
+  return startDemoBackend({ port: Number(new URL(process.env.ZORVANE_DEMO_ORIGIN ?? '').port), quiet: true });
 }
 
 /** A phone that the app has just been installed on. */

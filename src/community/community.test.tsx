@@ -3,6 +3,7 @@ import type { PropsWithChildren } from 'react';
 
 import { trackError } from '#/analytics/errors';
 import { apiClient } from '#/app/apiClient';
+import { answerOf } from '#/app/testing';
 import { useUserProfile } from '#/app/user/useUserProfile';
 import { AppContexts } from '#/design/testing';
 import { showAlert } from '#/platform/alerts';
@@ -66,7 +67,7 @@ test.each([
     expect(trackError).toHaveBeenCalledTimes(1);
     expect(showAlert).toHaveBeenCalledTimes(asksToRetry ? 1 : 0);
 
-    jest.mocked(apiClient.post).mockResolvedValueOnce({});
+    jest.mocked(apiClient.post).mockResolvedValueOnce(answerOf(''));
     await act(() => community.current.setCommunityActionableEvent(name));
     await settle();
     expect(community.current.communityActionableEvents[name]).toBe(true);

@@ -1,4 +1,5 @@
 import { apiClient } from '#/app/apiClient';
+import { answerOf } from '#/app/testing';
 import { localEvents } from '#/platform/localEvents';
 
 import { medicationsSearchService } from './fetchRecommendations';
@@ -7,14 +8,14 @@ const get = jest.spyOn(apiClient, 'get');
 
 test('keeps the recommendations of known kinds until the next good answer', async () => {
   const known = [{ type: 'treatment' }, { type: 'medication' }];
-  get.mockResolvedValueOnce({ data: { results: [known[0], { type: 'diet' }, known[1]] } });
+  get.mockResolvedValueOnce(answerOf({ results: [known[0], { type: 'diet' }, known[1]] }));
   expect(await medicationsSearchService.fetchRecommendations()).toEqual(known);
 
   get.mockRejectedValueOnce(new Error('No connection'));
   await expect(medicationsSearchService.fetchRecommendations()).rejects.toThrow();
   expect(medicationsSearchService.inMemoryRecommendations).toEqual(known);
 
-  get.mockResolvedValueOnce({ data: {} });
+  get.mockResolvedValueOnce(answerOf({}));
   expect(await medicationsSearchService.fetchRecommendations()).toEqual([]);
   expect(localEvents.errors).toHaveLength(1);
 });

@@ -7,6 +7,7 @@ import { cleanupQueryClient, queryClient, setQueryData } from '#/app/queries/que
 import { resolveAppGuardChecks } from '#/app/signals';
 import { APP_STORAGE_KEYS, AppAsyncStorage } from '#/app/storage/appAsyncStorage';
 import { mmkvService } from '#/app/storage/mmkvService';
+import { answerOf } from '#/app/testing';
 import { userDataService } from '#/app/user/userDataService';
 import { hasSession } from '#/auth/session/session';
 import { useFixedFooterContext } from '#/design/page/fixedFooterContext';
@@ -213,7 +214,7 @@ test('after a logout the next person gets their own routes, not those that the d
 
   await act(cleanupQueryClient);
   await settle();
-  jest.mocked(apiClient.get).mockResolvedValueOnce({ data: { Saved: { hide: true } } });
+  jest.mocked(apiClient.get).mockResolvedValueOnce(answerOf({ Saved: { hide: true } }));
   await act(() => navigationStructureService.refetchNavigation());
   await settle();
   expect(navigationRef.getRootState()?.routeNames).toContain('Profile');

@@ -5,6 +5,7 @@ import { apiClient } from '#/app/apiClient';
 import { appLifecycleService } from '#/app/lifecycle/appLifecycleService';
 import { queryClient } from '#/app/queries/queryClient';
 import { resolveAppGuardChecks } from '#/app/signals';
+import { answerOf } from '#/app/testing';
 import { userDataService } from '#/app/user/userDataService';
 import { AppContexts } from '#/design/testing';
 
@@ -116,7 +117,7 @@ test('any navigation structure, now and at the next start', () => {
   );
   return fc.assert(
     fc.asyncProperty(structure, routeName, async (data, name) => {
-      jest.mocked(apiClient.get).mockResolvedValue({ data });
+      jest.mocked(apiClient.get).mockResolvedValue(answerOf(data));
       await run(() => navigationStructureService.refetchNavigation());
       await run(() => navigationService.navigateWithAction(name));
       expectWorkingApp();

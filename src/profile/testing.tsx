@@ -8,6 +8,7 @@ import { apiClient } from '#/app/apiClient';
 import { cleanupQueryClient, queryClient } from '#/app/queries/queryClient';
 import { resolveAppGuardChecks } from '#/app/signals';
 import { storageInstances } from '#/app/storage/mmkvService';
+import { watchRequests } from '#/app/testing';
 import { clearTokens, setInitialAuthTokens } from '#/auth/session/emailCodeTokens';
 import { AppContexts } from '#/design/testing';
 import { GlobalToast } from '#/design/toast/GlobalToast';
@@ -38,10 +39,7 @@ export const requests: { name: string; body: unknown }[] = [];
 beforeAll(async () => {
   resolveAppGuardChecks(true);
   backend = await startDemoBackend({ port: Number(new URL(demoOrigin()).port), quiet: true });
-  apiClient.interceptors.request.use((config) => {
-    requests.push({ name: `${config.method} ${config.url}`, body: config.data });
-    return config;
-  });
+  watchRequests((name, body) => requests.push({ name, body }));
 });
 beforeEach(async () => {
   // Screens go on by themselves, as on a phone; React would have every step of it announced.

@@ -4,6 +4,7 @@ import { Text } from 'react-native';
 import { unmuteNavigationEvents } from '#/analytics/events';
 import { apiClient } from '#/app/apiClient';
 import { cleanupQueryClient, setQueryData } from '#/app/queries/queryClient';
+import { answerOf } from '#/app/testing';
 import { renderScreen } from '#/design/testing';
 import { localEvents } from '#/platform/localEvents';
 import { WebView } from '#/platform/webView';
@@ -48,8 +49,8 @@ beforeEach(async () => {
   jest.useFakeTimers({ now: 1_700_000_000_000 });
   jest.clearAllMocks();
   request.mockResolvedValue(new Response(null, { status: 404 }));
-  get.mockResolvedValue({ data: '' });
-  post.mockResolvedValue({ data: '' });
+  get.mockResolvedValue(answerOf(''));
+  post.mockResolvedValue(answerOf(''));
   localEvents.events.length = localEvents.errors.length = 0;
 });
 afterAll(cleanupQueryClient);
@@ -115,7 +116,7 @@ test('outside tags are requested once, the own pixel at each showing', async () 
   await showAdTwice();
   expect(requested()).toEqual(['https://measure.example/1', 'https://agency.example/1']);
   const query = 'a=1&b=2&zrvChannel=mobile&zrvTagType=zrvTag&zrvUserId=42&zrvCampaignName=green-miles&timestamp=17000000000';
-  const pixel = [expect.stringContaining(`/tracking/pixel.gif?${query}`), { 'axios-retry': { retries: 0 } }];
+  const pixel = [expect.stringContaining(`/tracking/pixel.gif?${query}`), { retries: 0 }];
   expect(get.mock.calls).toEqual([pixel, pixel]);
 });
 
@@ -127,7 +128,7 @@ test('an outside tag without an answer is reported and tried again at the next s
 });
 
 test('without the advertising id, ads and tags still go out', async () => {
-  get.mockResolvedValue({ data: ad });
+  get.mockResolvedValue(answerOf(ad));
   const MoodModal = () => <Text>{useFetchAd('mood-tracker-modal').data?.adCampaignName}</Text>;
   renderScreen(
     <>
@@ -140,5 +141,5 @@ test('without the advertising id, ads and tags still go out', async () => {
   expect(get).toHaveBeenCalledWith('/ads?advertisingId=null&adLocation=mood-tracker-modal');
   expect(get).toHaveBeenCalledWith(expect.stringMatching(/^\/tracking\/pixel\.gif\?c=3&/), expect.anything());
   const body = { adChannel: 'mobile', tagType: 'impressionTag', advertisingId: null, adCampaignName: 'green-miles' };
-  expect(post).toHaveBeenCalledWith('/ads/tag', expect.objectContaining(body), { 'axios-retry': { retries: 0 } });
+  expect(post).toHaveBeenCalledWith('/ads/tag', expect.objectContaining(body), { retries: 0 });
 });

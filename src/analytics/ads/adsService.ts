@@ -41,7 +41,7 @@ export interface PostTagBody {
 }
 
 /** For measurements: a second sending would count twice. */
-export const SENT_ONCE = { 'axios-retry': { retries: 0 } };
+export const SENT_ONCE = { retries: 0 };
 
 export class AdsService {
   /** The ad for this place in the app; nothing when there is none. */

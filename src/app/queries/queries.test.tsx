@@ -16,6 +16,7 @@ import {
 import { areValidAppQueryKeys } from '#/app/queries/queryKeys';
 import { useQuery } from '#/app/queries/useQuery';
 import { useSyncMutation } from '#/app/queries/useSyncMutation';
+import { answerOf } from '#/app/testing';
 import { useDebouncedSearch } from '#/app/useDebouncedSearch';
 import { changeLocalConnectivity } from '#/platform/connectivity/local';
 
@@ -120,10 +121,10 @@ test.each([
   [{ next: '/list?page=2&limit=10', queryParams: { limit: 5, sort: 'new' } }, '/list?limit=10&sort=new&page=2'],
   [{ next: 'cursor', queryParams: { cursor: 'cursor' } }, '/list?cursor=cursor'],
 ])('asks for a page: %j', async (request, address) => {
-  const get = jest.spyOn(apiClient, 'get').mockResolvedValue({ data: { data: 'wrapped' } });
+  const get = jest.spyOn(apiClient, 'get').mockResolvedValue(answerOf({ data: 'wrapped' }));
   expect(await getWithNextPage({ urlPath: '/list', ...request })).toBe('wrapped');
   expect(get).toHaveBeenCalledWith(address);
-  get.mockResolvedValue({ data: { results: [] } });
+  get.mockResolvedValue(answerOf({ results: [] }));
   expect(await getWithNextPage({ urlPath: '/list' })).toEqual({ results: [] });
   get.mockRestore();
 });

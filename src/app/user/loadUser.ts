@@ -1,5 +1,3 @@
-import { isAxiosError } from 'axios';
-
 import { addSentryBreadcrumb, trackError } from '#/analytics/errors';
 import { logEvent, trackPerformanceEvent } from '#/analytics/events';
 import { giveMarketingConsent } from '#/analytics/marketing/giveMarketingConsent';
@@ -13,6 +11,7 @@ import { navigationStructureService } from '#/navigation/structure/navigationStr
 import { PreRegistrationMmkvCache } from '#/profile/preRegistration/preRegistrationStore';
 
 import { isAuthenticationError } from '../apiErrors';
+import { HttpError } from '../http';
 import { identityGuard } from '../identityEpoch';
 import type { AppLifecycleOrigin } from '../lifecycle/types';
 import { isInternetConnectionGood } from '../signals';
@@ -112,12 +111,12 @@ export class UserLoad {
   }
 
   private async handleFailure(error: unknown) {
-    const status = isAxiosError(error) ? error.response?.status : undefined;
+    const status = error instanceof HttpError ? error.response?.status : undefined;
     if (status === 403) return this.registerMissingAccount();
     if (isAuthenticationError(error) || (status === 401 && (await isSessionRefused()))) this.isRefused = true;
     else this.isUnreachable = true;
     // Answers like 502 and silence come from the road to the server and say nothing about the app.
-    if (status === 401 || status === 500 || !isAxiosError(error)) trackError(error);
+    if (status === 401 || status === 500 || !(error instanceof HttpError)) trackError(error);
   }
 
   /** The user pool knows the person, the backend doesn't. */

@@ -56,7 +56,7 @@ export interface UserDataError {
 /** Longest wait for the app actions, in ms: nobody is kept out of the app for want of them. */
 const APP_ACTIONS_LIMIT = 3000;
 
-const NO_RETRIES = { 'axios-retry': { retries: 0 } };
+const NO_RETRIES = { retries: 0 };
 
 /** Loads the signed-in user, keeps them on the device and in the query cache, and changes them on the backend. */
 export class UserDataService {

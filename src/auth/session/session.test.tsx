@@ -266,7 +266,7 @@ describe('a logout', () => {
     await act(() => logoutAndCleanUp({}));
     await signIn(caregiver);
 
-    await expect(lateAnswer).rejects.toMatchObject({ code: 'ERR_CANCELED' });
+    await expect(lateAnswer).rejects.toThrow('The person has signed out.');
     expect(await lateRenewal).toBe(null);
     expect(await readName()).toBe('Amara');
   });

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { apiClient } from '#/app/apiClient';
+import { answerOf } from '#/app/testing';
 import { renderScreen } from '#/design/testing';
 import { NewsWebView } from '#/design/web/NewsWebView';
 
@@ -8,13 +9,16 @@ jest.mock('#/platform/webView', () => ({ WebView: () => null }));
 
 const uri = 'https://news.example/walk';
 let bookmarks: unknown[] = [];
-jest.spyOn(apiClient, 'get').mockImplementation(async () => ({ data: { data: bookmarks } }));
-const remove = jest.spyOn(apiClient, 'delete').mockImplementation(async () => (bookmarks = []));
+jest.spyOn(apiClient, 'get').mockImplementation(async () => answerOf({ data: bookmarks }));
+const remove = jest.spyOn(apiClient, 'delete').mockImplementation(async () => {
+  bookmarks = [];
+  return answerOf('');
+});
 const post = jest.spyOn(apiClient, 'post').mockImplementation(async (_path, bookmark) => {
   await new Promise((answer) => setTimeout(answer, 1000));
   const saved = { id: 5, ...Object(bookmark) };
   bookmarks = [saved];
-  return { data: { data: saved } };
+  return answerOf({ data: saved });
 });
 
 const wait = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));

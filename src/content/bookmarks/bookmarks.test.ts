@@ -1,5 +1,6 @@
 import { apiClient } from '#/app/apiClient';
 import { getQueryData, queryClient, setQueryData } from '#/app/queries/queryClient';
+import { answerOf } from '#/app/testing';
 import { toastService } from '#/design/toast/toastService';
 import { localEvents } from '#/platform/localEvents';
 
@@ -20,8 +21,8 @@ beforeEach(() => {
   toastService.updateDisplayToastFnRef((toast) => toasts.push(toast));
   toasts.length = 0;
   newEvents();
-  post.mockReset().mockResolvedValue({ data: { data: sleep } });
-  remove.mockReset().mockResolvedValue({});
+  post.mockReset().mockResolvedValue(answerOf({ data: sleep }));
+  remove.mockReset().mockResolvedValue(answerOf(''));
 });
 afterAll(() => queryClient.clear());
 
@@ -34,7 +35,7 @@ test.each([undefined, null, 0])('an item with the id %s is saved, into every lis
 });
 
 test('an answer without a bookmark leaves the lists as they are', async () => {
-  post.mockResolvedValue({ data: '' });
+  post.mockResolvedValue(answerOf(''));
   await bookmarksService.toggleBookmark(sleep.obj, 'news');
   expect(idsIn('bookmarks', 'news')).toEqual([1]);
   expect(toasts).toHaveLength(1);

@@ -5,6 +5,7 @@ import { Text } from 'react-native';
 import { unmuteNavigationEvents } from '#/analytics/events';
 import { apiClient } from '#/app/apiClient';
 import { setQueryData } from '#/app/queries/queryClient';
+import { answerOf } from '#/app/testing';
 import { renderScreen } from '#/design/testing';
 import { executeAction } from '#/navigation/actions/executeAction';
 import { navigationService } from '#/navigation/navigationService';
@@ -29,14 +30,14 @@ beforeEach(() => {
   jest.clearAllMocks();
   unmuteNavigationEvents();
   newEvents();
-  post.mockResolvedValue({});
+  post.mockResolvedValue(answerOf(''));
 });
 
 const draw = (element: ReactElement, params?: RouteParams) =>
   renderScreen(element, { params, screens: { Saved: () => <Text>Saved</Text> } });
 
 test('a card with a key tells when it is seen, followed and put away; the server decides what is next', async () => {
-  const appActions = jest.spyOn(apiClient, 'get').mockResolvedValue({ data: { data: {} } });
+  const appActions = jest.spyOn(apiClient, 'get').mockResolvedValue(answerOf({ data: {} }));
   setQueryData(['appActions'], {});
   const follow = jest.fn();
   draw(<PersonalizationCTA ctaKey="genes" allowDismiss onPress={follow} />);

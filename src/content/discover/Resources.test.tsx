@@ -3,6 +3,7 @@ import { Text } from 'react-native';
 
 import { apiClient } from '#/app/apiClient';
 import { prefetchQuery } from '#/app/queries/queryClient';
+import { answerOf } from '#/app/testing';
 import { MINUTE_MILLIS } from '#/app/time';
 import { renderScreen } from '#/design/testing';
 import { navigationService } from '#/navigation/navigationService';
@@ -13,9 +14,9 @@ import { Resources } from './Resources';
 let title: string | undefined;
 const get = jest.spyOn(apiClient, 'get').mockImplementation(async () => {
   if (!title) throw new Error('No answer');
-  return { status: 200, data: { orderedContent: [{ type: 'titleRow', title }, 7] } };
+  return answerOf({ orderedContent: [{ type: 'titleRow', title }, 7] });
 });
-jest.spyOn(apiClient, 'post').mockResolvedValue({ data: '' });
+jest.spyOn(apiClient, 'post').mockResolvedValue(answerOf(''));
 
 const { navigationRef } = navigationService;
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));

@@ -4,6 +4,7 @@ import { Image } from 'react-native';
 
 import { apiClient } from '#/app/apiClient';
 import { queryClient, setQueryData } from '#/app/queries/queryClient';
+import { answerOf } from '#/app/testing';
 import { renderScreen } from '#/design/testing';
 import { localEvents } from '#/platform/localEvents';
 
@@ -30,7 +31,7 @@ beforeEach(() => {
   queryClient.clear();
   localEvents.errors.length = 0;
   answer = { content: [{ type: 'titleRow', title: 'From the server' }] };
-  apiClient.defaults.adapter = async (config) => ({ data: answer, status: 200, statusText: 'OK', headers: {}, config });
+  jest.spyOn(apiClient, 'request').mockImplementation(async () => answerOf(answer));
 });
 
 const settle = () => act(() => jest.advanceTimersByTimeAsync(100));

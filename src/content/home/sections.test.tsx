@@ -4,6 +4,7 @@ import { Pressable, Text } from 'react-native';
 
 import { apiClient } from '#/app/apiClient';
 import { queryClient, setQueryData } from '#/app/queries/queryClient';
+import { answerOf } from '#/app/testing';
 import { renderScreen } from '#/design/testing';
 
 import { PageContent } from '../pages/PageContent';
@@ -15,13 +16,7 @@ beforeEach(() => {
   jest.useFakeTimers({ now: new Date('2026-03-05T12:00:00') });
   queryClient.clear();
   setQueryData(['userProfile'], { id: 1, cohorts: [], firstName: '', first_name: 'Grace' });
-  apiClient.defaults.adapter = async (config) => ({
-    data: answers[config.url ?? ''] ?? '',
-    status: 200,
-    statusText: 'OK',
-    headers: {},
-    config,
-  });
+  jest.spyOn(apiClient, 'request').mockImplementation(async ({ url }) => answerOf(answers[url] ?? ''));
 });
 
 const settle = (milliseconds = 100) => act(() => jest.advanceTimersByTimeAsync(milliseconds));

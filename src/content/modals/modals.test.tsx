@@ -3,6 +3,7 @@ import { Text } from 'react-native';
 
 import { apiClient } from '#/app/apiClient';
 import { UserStorage } from '#/app/storage/userStorage';
+import { answerOf } from '#/app/testing';
 import { hasSession } from '#/auth/session/session';
 import { modalService, type ModalRequest } from '#/design/modal/modalService';
 import { renderScreen } from '#/design/testing';
@@ -27,7 +28,7 @@ const medication: ModalRequest = { type: 'medication', userMedicationId: 7 };
 const moodTracker: ModalRequest = { type: 'moodTracker' };
 
 let answer: () => Promise<unknown>;
-const get = jest.spyOn(apiClient, 'get').mockImplementation(async () => ({ data: await answer() }));
+const get = jest.spyOn(apiClient, 'get').mockImplementation(async () => answerOf(await answer()));
 const post = jest.spyOn(apiClient, 'post');
 const settle = (milliseconds = 500) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 const offer = () => screen.queryByText('Your records in one place');
@@ -36,7 +37,7 @@ beforeEach(async () => {
   jest.useFakeTimers();
   jest.clearAllMocks();
   jest.mocked(hasSession).mockResolvedValue(true);
-  post.mockResolvedValue({});
+  post.mockResolvedValue(answerOf(''));
   answer = async () => OFFER;
   MODAL_BODIES.medication = ({ modal, dismissModal }) => <Text onPress={dismissModal}>{`Medication ${modal.id}`}</Text>;
   MODAL_BODIES.moodTracker = () => <Text>Mood</Text>;
@@ -89,7 +90,7 @@ test('a dismissed sheet stays closed on the next visit, while the server is stil
   await open('Home');
   await settle();
   let arrive = () => {};
-  post.mockImplementation(() => new Promise((resolve) => (arrive = () => resolve({}))));
+  post.mockImplementation(() => new Promise((resolve) => (arrive = () => resolve(answerOf('')))));
   fireEvent.press(screen.getByText('Not now'));
   act(() => navigationService.navigationRef.navigate('Feedback'));
   await settle();

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { apiClient } from '#/app/apiClient';
+import { answerOf } from '#/app/testing';
 import { renderScreen } from '#/design/testing';
 import { localEvents } from '#/platform/localEvents';
 
@@ -13,9 +14,9 @@ const FIRST = '/news?page=1&limit=10&asCards=true';
 const answers: Record<string, unknown> = {};
 const get = jest.spyOn(apiClient, 'get').mockImplementation(async (path) => {
   if (!answers[path]) throw new Error('No answer');
-  return { data: { data: answers[path] } };
+  return answerOf({ data: answers[path] });
 });
-jest.spyOn(apiClient, 'post').mockResolvedValue({ data: '' });
+jest.spyOn(apiClient, 'post').mockResolvedValue(answerOf(''));
 
 const settle = () => act(() => jest.advanceTimersByTimeAsync(5000));
 const reachEnd = async () => {

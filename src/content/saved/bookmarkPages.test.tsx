@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { apiClient } from '#/app/apiClient';
+import { answerOf } from '#/app/testing';
 import { renderScreen } from '#/design/testing';
 
 import { Saved } from './Saved';
@@ -32,7 +33,7 @@ test.each([
   expect(screen.getByText(opened.title)).toBeOnTheScreen();
 
   const results = [{ type: 'titleRow', title: 'Why trials take years' }];
-  get.mockResolvedValue({ data: { results, screenRenderType: 'cardPageFlatList' } });
+  get.mockResolvedValue(answerOf({ results, screenRenderType: 'cardPageFlatList' }));
   fireEvent.press(screen.getByText('Try Again'));
   await settle();
   expect(screen.getByText('Why trials take years')).toBeOnTheScreen();

@@ -5,6 +5,7 @@ import { Text } from 'react-native';
 import { adsService } from '#/analytics/ads/adsService';
 import { unmuteNavigationEvents } from '#/analytics/events';
 import { apiClient } from '#/app/apiClient';
+import { answerOf } from '#/app/testing';
 import { renderScreen } from '#/design/testing';
 import { useTooltipContext } from '#/design/tooltip/tooltipContext';
 import { executeAction } from '#/navigation/actions/executeAction';
@@ -23,7 +24,7 @@ const documents: Record<string, unknown> = {};
 const get = jest.spyOn(apiClient, 'get').mockImplementation(async (address) => {
   const data = address.startsWith('/content/') ? documents[address] : {};
   if (!data) throw new Error('Not found');
-  return { data, status: 200 };
+  return answerOf(data);
 });
 const postTag = jest.spyOn(adsService, 'processAndFireTag').mockResolvedValue();
 const settle = () => act(() => jest.advanceTimersByTimeAsync(100));

@@ -1,7 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { apiClient } from '#/app/apiClient';
+import { responseAsError } from '#/app/apiErrors';
 import { queryClient, setQueryData } from '#/app/queries/queryClient';
+import { answerOf } from '#/app/testing';
 import { renderScreen } from '#/design/testing';
 
 import { MoreJourneysSteps } from './MoreJourneysSteps';
@@ -17,12 +19,11 @@ beforeEach(() => {
   setQueryData(['userProfile'], { id: 1, cohorts: [] });
   asked.length = 0;
   status = 200;
-  apiClient.defaults.adapter = async (config) => {
-    asked.push(String(config.url));
-    const response = { data: answer, status, statusText: '', headers: {}, config };
-    if (status !== 200) throw Object.assign(new Error('Refused'), { response });
-    return response;
-  };
+  jest.spyOn(apiClient, 'request').mockImplementation(async ({ url }) => {
+    asked.push(url);
+    if (status !== 200) throw responseAsError({ status });
+    return answerOf(answer);
+  });
 });
 
 const settle = () => act(() => jest.advanceTimersByTimeAsync(60_000));

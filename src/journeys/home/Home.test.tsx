@@ -38,8 +38,7 @@ test('greets the user, and logs each visit', async () => {
 // Among the first: whoever has come back several times finds a sheet over Home.
 test('the back key closes the menu first, then asks before it leaves', async () => {
   await startApp();
-  await screen.findByText('Hi, Grace');
-  fireEvent.press(screen.getByTestId('MultipleFab'));
+  fireEvent.press(await screen.findByTestId('MultipleFab'));
   await screen.findByText('Add a Journal Entry');
 
   expect(pressLocalBackKey()).toBe(true);

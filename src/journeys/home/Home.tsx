@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useDeferredValue, useEffect, useEffectEvent } from 'react';
 
 import { useNotificationIconStatus } from '#/analytics/notifications/notificationsHistory';
 import { useAnalyticsViewEvent } from '#/analytics/viewTracking/useAnalyticsViewEvent';
@@ -20,6 +20,7 @@ export function Home() {
   const { data: content, isPending, isError, refetch } = useHomeComponentOrder();
   const { hideFAB } = useNavigationStructureRouteParams('Home');
   const { colors } = useAppTheme();
+  const isPageDrawn = useDeferredValue(true, false);
   useAnalyticsViewEvent('Home--View');
   useNotificationsTooltip();
 
@@ -38,9 +39,13 @@ export function Home() {
         hasJourneyTracker
         shouldHandleJourneyTrackerAnimation
       />
-      <MultipleFab hideFAB={hideFAB === true} />
-      {/* After the page: of two that answer the back key, the later one is asked first. */}
-      <ConfirmExitModal modalTitle="Exit Zorvane?" confirmButtonText="Exit" cancelButtonText="Cancel" dismissable />
+      {/* Nobody needs these in the first moment. After the page: of two that answer the back key, the later one is asked first. */}
+      {isPageDrawn ? (
+        <>
+          <MultipleFab hideFAB={hideFAB === true} />
+          <ConfirmExitModal modalTitle="Exit Zorvane?" confirmButtonText="Exit" cancelButtonText="Cancel" dismissable />
+        </>
+      ) : null}
     </>
   );
 }

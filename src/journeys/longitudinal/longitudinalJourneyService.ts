@@ -1,6 +1,5 @@
-import type { AxiosResponse } from 'axios';
-
 import { apiClient } from '#/app/apiClient';
+import type { HttpResponse } from '#/app/http';
 import type { MedicationScheduling, UserMedication, UserTreatment } from '#/medications/userMedication';
 import type { AppRoute } from '#/navigation/useAppRoute';
 
@@ -107,7 +106,7 @@ async function post(path: string, body: object): Promise<LongitudinalJourneyStat
   return readStateResponse(data);
 }
 
-async function withStateRead<Stored extends WithNewState>(request: Promise<AxiosResponse<Stored>>): Promise<Stored> {
+async function withStateRead<Stored extends WithNewState>(request: Promise<HttpResponse<Stored>>): Promise<Stored> {
   const { data } = await request;
   return { ...data, newState: readStateResponse(data.newState) };
 }

@@ -44,14 +44,16 @@ test('the journey is restarted once for all that come to the front together, and
   expect(screen.getByText('clinicalDetails: 18')).toBeOnTheScreen();
   expect(count(RESTART)).toBe(2);
 
+  backend.switches.fail({ path: '/longitudinal-journey/restart', body: withProgress(20), times: 2 });
   act(() => navigationService.navigationRef.navigate('Profile'));
   act(() => navigationService.navigationRef.goBack());
-  await waitFor(() => expect(count(RESTART)).toBe(4));
+  await waitFor(() => expect(screen.getAllByText(/: 20$/)).toHaveLength(3));
+  expect(count(RESTART)).toBe(4);
 });
 
 test('a failed restart reads its own state again', async () => {
   await signIn();
-  backend.switches.fail({ path: '/longitudinal-journey/restart', status: 0 });
+  backend.switches.fail({ path: '/longitudinal-journey/restart', status: 0, delayMilliseconds: 100 });
   openScreen({ News: () => <Ring of="clinicalDetails" /> });
   await waitFor(() => expect(count(STATE)).toBe(2));
   expect(screen.getByText('clinicalDetails: 18')).toBeOnTheScreen();
@@ -82,7 +84,7 @@ test('a stored medication is told to the user', async () => {
   const stored = await act(() => result.current.addMedication({ userMedication: { name: 'Tamoxifen' } }));
   expect(stored).toMatchObject({ userMedication: { id: 1, name: 'Tamoxifen' } });
   await act(() => result.current.saveTreatment({ id: 7, title: 'AC-T' }));
-  expect(count('put longitudinal-journey/userTreatment/7')).toBe(1);
+  expect(count('put /longitudinal-journey/userTreatment/7')).toBe(1);
   expect(displayToast.mock.calls).toEqual([
     ['Tamoxifen has been added to medication details'],
     ['The regimen has been added to medication details'],

@@ -3,6 +3,7 @@ import { logEvent } from '#/analytics/events';
 import { apiClient } from '#/app/apiClient';
 import { startIdentityEpoch } from '#/app/identityEpoch';
 import { refetchQueries } from '#/app/queries/queryClient';
+import { answerOf } from '#/app/testing';
 import { userDataService } from '#/app/user/userDataService';
 import { displayModalAsync } from '#/design/modal/modalService';
 import { displayToastAsync } from '#/design/toast/toastService';
@@ -39,7 +40,7 @@ beforeEach(() => {
     .spyOn(navigationService, 'dispatchWithAction')
     .mockImplementation(async (action) => void seen.push(Object(action).payload.name));
   jest.spyOn(navigationService, 'navigateWithAction').mockImplementation(async (target) => void seen.push(target));
-  jest.mocked(apiClient.post).mockResolvedValue({});
+  jest.mocked(apiClient.post).mockResolvedValue(answerOf(''));
   userDataService.setLoggedInUserId(1);
 });
 

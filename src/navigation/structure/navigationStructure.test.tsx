@@ -4,6 +4,7 @@ import { trackError } from '#/analytics/errors';
 import { apiClient } from '#/app/apiClient';
 import { getQueryData, queryClient } from '#/app/queries/queryClient';
 import { mmkvService } from '#/app/storage/mmkvService';
+import { answerOf } from '#/app/testing';
 import { userDataService } from '#/app/user/userDataService';
 import { hasSession } from '#/auth/session/session';
 import { renderScreen } from '#/design/testing';
@@ -41,7 +42,7 @@ test.each([
     ['TrackerTopNavigator', 'TreatmentTopNavigator', 'ResourcesTopNavigator', 'BottomTabNavigator'],
   ],
 ])('hiding %j hides %j, at the next start too', async (hidden, derived) => {
-  jest.mocked(apiClient.get).mockResolvedValue({ data: hide(...hidden) });
+  jest.mocked(apiClient.get).mockResolvedValue(answerOf(hide(...hidden)));
   await navigationStructureService.refetchNavigation();
   expect(hiddenIn(getQueryData(['navigationStructure']))).toEqual([...hidden, ...derived]);
   expect(hiddenIn(navigationStructureService.structure)).toEqual([...hidden, ...derived]);
@@ -50,8 +51,8 @@ test.each([
 test('an empty answer changes nothing', async () => {
   jest
     .mocked(apiClient.get)
-    .mockResolvedValueOnce({ data: hide('Saved') })
-    .mockResolvedValueOnce({ data: '' });
+    .mockResolvedValueOnce(answerOf(hide('Saved')))
+    .mockResolvedValueOnce(answerOf(''));
   await navigationStructureService.refetchNavigation();
   await navigationStructureService.refetchNavigation();
   expect(hiddenIn(getQueryData(['navigationStructure']))).toEqual(['Saved']);

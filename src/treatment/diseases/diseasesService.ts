@@ -82,7 +82,7 @@ export class DiseasesService {
   async fetchDiseases({ query, page, ignorePagination }: DiseaseSearch): Promise<Disease[]> {
     const { data } = await apiClient.get<unknown>('/diseases/search', {
       params: { query, page, ignorePagination },
-      'axios-retry': { retries: 1 },
+      retries: 1,
     });
     const diseases = this.sanitizeDiseases(isRecord(data) && data.results);
     if (!diseases) trackError('/diseases/search response could not be parsed from API.');

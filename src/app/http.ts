@@ -1,0 +1,64 @@
+/** One sending of a request, as all servers of the app are asked. */
+
+export type HttpMethod = 'get' | 'post' | 'put' | 'patch' | 'delete';
+
+export interface HttpRequest {
+  method?: HttpMethod;
+  headers?: Record<string, string>;
+  /** Sent as JSON. */
+  data?: unknown;
+}
+
+export interface HttpResponse<Data> {
+  status: number;
+  statusText: string;
+  /** What the JSON says; an answer that is none stays text. */
+  data: Data;
+}
+
+const TIMEOUT_MS = 10_000;
+
+/** A request that was refused, or got no answer. It names no header: they carry the person's identity. */
+export class HttpError extends Error {
+  override name = 'HttpError';
+
+  constructor(
+    message: string,
+    readonly request: { method: HttpMethod; path: string },
+    readonly response?: HttpResponse<unknown>,
+    readonly code?: 'ECONNABORTED',
+  ) {
+    super(message);
+  }
+}
+
+/** Resolves with a success only. The caller names the type of the answer. */
+export function send<Data>(address: string, { method = 'get', headers = {}, data }: HttpRequest): Promise<HttpResponse<Data>> {
+  const request = { method, path: address.replace(/\?.*/s, '') };
+  return new Promise((resolve, reject) => {
+    // Its answers reach the app in one step: those of `fetch` take several, and the first screen would be drawn without them.
+    const call = new XMLHttpRequest();
+    call.open(method.toUpperCase(), address);
+    call.timeout = TIMEOUT_MS;
+    Object.entries(headers).forEach(([name, value]) => call.setRequestHeader(name, value));
+    if (data !== undefined) call.setRequestHeader('content-type', 'application/json');
+
+    call.onload = () => {
+      const { status, statusText } = call;
+      const response = { status, statusText, data: read(call.responseText) as Data };
+      if (status >= 200 && status < 300) resolve(response);
+      else reject(new HttpError(`Request failed with status code ${status}`, request, response));
+    };
+    call.onerror = () => reject(new HttpError('Network Error', request));
+    call.ontimeout = () => reject(new HttpError(`No answer within ${TIMEOUT_MS} ms`, request, undefined, 'ECONNABORTED'));
+    call.send(data === undefined ? null : JSON.stringify(data));
+  });
+}
+
+function read(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+}

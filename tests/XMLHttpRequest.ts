@@ -1,0 +1,45 @@
+/** What the app's clients use of a browser's requests, made of Node's fetch. */
+export class XMLHttpRequest {
+  timeout = 0;
+  status = 0;
+  statusText = '';
+  responseText = '';
+  onload?: () => void;
+  onerror?: () => void;
+  ontimeout?: () => void;
+
+  private method = '';
+  private address = '';
+  private headers: Record<string, string> = {};
+
+  open(method: string, address: string): void {
+    Object.assign(this, { method, address });
+  }
+
+  setRequestHeader(name: string, value: string): void {
+    this.headers[name] = value;
+  }
+
+  send(body: string | null): void {
+    const ending = new AbortController();
+    const timer = setTimeout(() => {
+      ending.abort();
+      this.ontimeout?.();
+    }, this.timeout);
+    const tell = (outcome?: () => void) => {
+      clearTimeout(timer);
+      if (!ending.signal.aborted) outcome?.();
+    };
+    this.fetch(body, ending.signal).then(
+      () => tell(this.onload),
+      () => tell(this.onerror),
+    );
+  }
+
+  private async fetch(body: string | null, signal: AbortSignal): Promise<void> {
+    const { method, address, headers } = this;
+    const response = await fetch(address, { method, headers, body, signal });
+    const responseText = await response.text();
+    Object.assign(this, { status: response.status, statusText: response.statusText, responseText });
+  }
+}
