@@ -5,5 +5,5 @@ import { appLifecycleService } from '#/app/lifecycle/appLifecycleService';
 import { preloadFirstScreen } from '#/navigation/preloading';
 
 preloadFirstScreen();
-appLifecycleService.askAhead();
+void appLifecycleService.askAhead();
 registerRootComponent(Root);

@@ -4,9 +4,12 @@ import { registerRootComponent } from 'expo';
 
 import Root from '#/app/App';
 import { appLifecycleService } from '#/app/lifecycle/appLifecycleService';
+import { wait } from '#/design/textUtilities';
 import { preloadFirstScreen } from '#/navigation/preloading';
 
+const PATIENCE_MS = 30;
+
 preloadFirstScreen();
-appLifecycleService.askAhead();
-// The answers come in first: with all of them there, the first frame is Home.
-setTimeout(() => registerRootComponent(Root));
+// With all answers there, the first frame is Home. Most often they have come while the code ran, and only have to be read.
+const answers = appLifecycleService.askAhead();
+void Promise.race([answers, wait(PATIENCE_MS)]).then(() => registerRootComponent(Root));

@@ -8,7 +8,7 @@ import { finishPage, hintCompiler } from './webPage';
 const buildsFolder = '.cache/web';
 const sources = [
   'src', 'public', 'index.ts', 'index.web.ts', 'app.config.ts', 'babel.config.js', 'metro.config.js',
-  'package-lock.json', 'scripts/kitFiles.js', 'scripts/packageImports.js', 'scripts/startFiles.ts', 'scripts/webPage.ts',
+  'package-lock.json', 'scripts/kitFiles.js', 'scripts/bundlerSettings.js', 'scripts/startFiles.ts', 'scripts/webPage.ts',
 ];
 const settingPattern = /^(RN_|zorvix)/;
 

@@ -2,10 +2,9 @@ const { join } = require('node:path');
 
 const { getDefaultConfig } = require('expo/metro-config');
 
-const { readPackageImportsOnce } = require('../../scripts/packageImports');
+const { withSettings } = require('../../scripts/bundlerSettings');
 
-readPackageImportsOnce();
-const config = getDefaultConfig(__dirname);
+const config = withSettings(getDefaultConfig(__dirname));
 config.watchFolders = [join(__dirname, '../..')];
 
 module.exports = config;

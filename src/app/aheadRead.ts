@@ -9,8 +9,10 @@ export class AheadRead<Answer> {
 
   constructor(private readonly read: () => Promise<Answer>) {}
 
-  ask(): void {
-    this.ahead = { answer: this.read(), askedAt: Date.now(), isSamePerson: identityGuard() };
+  ask(): Promise<Answer> {
+    const answer = this.read();
+    this.ahead = { answer, askedAt: Date.now(), isSamePerson: identityGuard() };
+    return answer;
   }
 
   get(): Promise<Answer> {

@@ -1,6 +1,6 @@
 import { DefaultTheme, NavigationContainer, type Route } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { useEffect, useRef, useState } from 'react';
+import { startTransition, useEffect, useRef, useState } from 'react';
 
 import { trackError } from '#/analytics/errors';
 import { screenTracker, setNavInstrumentation } from '#/analytics/screenTracking';
@@ -93,7 +93,8 @@ function LoadingOverlay() {
 function OverlaysOverRoutes() {
   const [isReady, setIsReady] = useState(false);
   useEffect(() => {
-    void navigationService.navigationReady.then(setIsReady);
+    // The first screen is drawn before them.
+    void navigationService.navigationReady.then((ready) => startTransition(() => setIsReady(ready)));
   }, []);
   if (!isReady) return null;
   return (

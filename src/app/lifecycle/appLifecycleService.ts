@@ -76,14 +76,16 @@ export class AppLifecycleService {
 
   // ---- Start-up
 
-  /** Asks for what start-up waits for: it comes while the first frame is drawn. */
-  askAhead(): void {
-    appGuardService.minimumVersion.ask();
-    if (!isCopyFresh('profile')) return;
-    this.appActions.ask();
-    restoreQueriesAhead();
-    prefetchHome();
-    preloadHome();
+  /** Asks for what start-up waits for, so that it comes while the app still loads. Settles when all of it has come. */
+  async askAhead(): Promise<void> {
+    const asked: Promise<unknown>[] = [appGuardService.minimumVersion.ask()];
+    if (isCopyFresh('profile')) {
+      asked.push(this.appActions.ask());
+      restoreQueriesAhead();
+      asked.push(prefetchHome());
+      preloadHome();
+    }
+    await Promise.allSettled(asked);
   }
 
   /** Fails only when even its recovery does. */
@@ -117,7 +119,7 @@ export class AppLifecycleService {
     }
 
     const user = userDataService._getUserProfileDataFromStorage();
-    if (user) prefetchHome();
+    if (user) void prefetchHome();
     const appActions = user && (loaded?.appActions ?? (await this.appActions.get()));
     if (!user || !appActions) return this.startFromServer(loaded);
 

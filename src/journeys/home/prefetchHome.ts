@@ -5,9 +5,10 @@ import { HOME_SECTIONS } from '#/content/home/homeSections';
 import { readHomeOrder } from './useHomeComponentOrder';
 
 /** Asks for those sections of the last Home that the device keeps no copy of, so that they come with the page itself. */
-export function prefetchHome(): void {
+export async function prefetchHome(): Promise<void> {
   const wanted = readHomeOrder(getQueryData<CachedAnswer>(['home'])?.data).map(({ type }) => type);
-  for (const [type, { queryKey, path }] of Object.entries(HOME_SECTIONS)) {
-    if (wanted.includes(type)) void prefetchQuery([queryKey], () => getAnswer(path), { staleTime: Infinity });
-  }
+  const sections = Object.entries(HOME_SECTIONS).filter(([type]) => wanted.includes(type));
+  await Promise.all(
+    sections.map(([, { queryKey, path }]) => prefetchQuery([queryKey], () => getAnswer(path), { staleTime: Infinity })),
+  );
 }
