@@ -46,10 +46,7 @@ const SESSION_PATHS = [REFRESH_PATH, '/auth/logout'];
 /** A session that can't be refreshed for these is no reason to sign the user out. */
 const LOGOUT_EXEMPT_PATHS = ['/users/iterableJWT'];
 
-/*
- * The answers' types are the callers' to name: what the backend sends is checked where it is used.
- */
-/* eslint-disable @typescript-eslint/no-explicit-any */
+/* eslint-disable @typescript-eslint/no-explicit-any -- Callers name the type of the answer, and check it where they use it. */
 
 /**
  * The one client of the backend. A failed request is sent up to three times more. A POST that got no answer is never
