@@ -4,7 +4,7 @@ import type { Browser, BrowserContextOptions, CDPSession, ConsoleMessage, Page }
 
 import { startDemoBackend, type DemoBackend } from '../demo/server';
 import { launchBrowser } from '../scripts/browser';
-import { signIn } from '../scripts/signedIn';
+import { phone, signIn } from '../scripts/signedIn';
 import { buildForBrowser, exportApp } from '../scripts/webBuild';
 
 const CPU_SLOW_DOWN = 4;
@@ -29,14 +29,12 @@ async function runBenchmark(): Promise<void> {
   const emptyApp = await startDemoBackend({ port: 0, webRoot: emptyAppFolder, quiet: true });
   const signedIn = await signIn(browser, app.origin, 'patient@example.com');
 
-  const newPhone = { ...signedIn, storageState: undefined };
-
   // Taken in turns, so that both meet the same moods of the machine.
   const homeStarts: Start[] = [];
   const emptyStarts: Start[] = [];
   for (let count = 0; count < STARTS; count += 1) {
     homeStarts.push(await measureStart(browser, signedIn, app.origin, 'FeaturedContentView'));
-    emptyStarts.push(await measureStart(browser, newPhone, emptyApp.origin, 'FirstText'));
+    emptyStarts.push(await measureStart(browser, phone, emptyApp.origin, 'FirstText'));
   }
   const home = median(homeStarts.map(({ milliseconds }) => milliseconds));
   const empty = median(emptyStarts.map(({ milliseconds }) => milliseconds));

@@ -2,8 +2,6 @@
 
 const bundler = require('@expo/metro-config/build/transform-worker/metro-transform-worker');
 
-const ownFile = require.resolve('./bundlerSettings');
-
 exports.withSettings = (config) => {
   readPackageImportsOnce();
   config.resolver.resolveRequest = resolveOnce;
@@ -29,7 +27,7 @@ function readPackageImportsOnce() {
  * way that gives them a second time, in a form that needs the whole framework.
  */
 function resolveOnce(context, name, platform) {
-  if (name === 'color') return context.resolveRequest({ ...context, originModulePath: ownFile }, name, platform);
+  if (name === 'color') return context.resolveRequest({ ...context, originModulePath: module.filename }, name, platform);
   const isIconFont = name.startsWith('@react-native-vector-icons/');
   return context.resolveRequest(isIconFont ? { ...context, isESMImport: true } : context, name, platform);
 }

@@ -12,7 +12,9 @@ beforeEach(() => {
 
 const named = (name: string, message: string) => Object.assign(new Error(message), { name });
 const answer = { status: 404, statusText: 'Not Found', data: { message: 'No such trial' } };
-const refusal = new HttpError('Request failed', { method: 'get', path: '/trials/7' }, answer);
+const refusal = Object.assign(new HttpError('Request failed', { method: 'get', path: '/trials/7' }, answer), {
+  config: { headers: { 'x-api-key': 'key' } },
+});
 
 test.each([
   [
@@ -39,7 +41,7 @@ test.each([
   trackError(thrown);
   expect(reports()).toEqual([{ name, message, contexts }]);
   expect(eventsSent()).toHaveLength(1);
-  expect(JSON.stringify(localEvents)).not.toMatch(/"abc"/);
+  expect(JSON.stringify(localEvents)).not.toMatch(/"abc"|"key"/);
 });
 
 test('the trail tells what the caller knew before the report goes out', () => {

@@ -3,6 +3,7 @@ import { appStatusService } from '#/app/appStatusService';
 import { HttpError, send, type HttpMethod, type HttpResponse } from '#/app/http';
 import { identityGuard } from '#/app/identityEpoch';
 import { explainSignOut } from '#/app/lifecycle/routeUser';
+import { url, type QueryParams } from '#/app/url';
 import type { CognitoSession } from '#/auth/identity/types';
 import { logoutAndCleanUp } from '#/auth/logout';
 import { getZrvRefreshToken } from '#/auth/session/emailCodeTokens';
@@ -14,7 +15,7 @@ import { locale } from '#/platform/locale';
 
 interface RequestOptions {
   /** Those without a value are left out. */
-  params?: Record<string, string | number | boolean | null | undefined>;
+  params?: QueryParams;
   headers?: Record<string, string | boolean>;
   /** How often it is sent again after a failure. */
   retries?: number;
@@ -65,15 +66,12 @@ export const apiClient = {
 
   get: <Data = any>(url: string, options?: RequestOptions) => apiClient.request<Data>({ ...options, url }),
   delete: <Data = any>(url: string, options?: RequestOptions) => apiClient.request<Data>({ ...options, url, method: 'delete' }),
-  post: <Data = any>(url: string, data?: unknown, options?: RequestOptions) =>
-    apiClient.request<Data>({ ...options, url, data, method: 'post' }),
-  put: <Data = any>(url: string, data?: unknown, options?: RequestOptions) =>
-    apiClient.request<Data>({ ...options, url, data, method: 'put' }),
-  patch: <Data = any>(url: string, data?: unknown, options?: RequestOptions) =>
-    apiClient.request<Data>({ ...options, url, data, method: 'patch' }),
+  post: sending('post'),
+  put: sending('put'),
+  patch: sending('patch'),
 
   async request<Data = any>(request: ApiRequest): Promise<HttpResponse<Data>> {
-    const { url, method, data, retries = RETRIES } = request;
+    const { url: path, method, data, retries = RETRIES } = request;
     let isSamePerson: (() => boolean) | undefined;
     /** What was begun for a person who has signed out since is not sent again, and its answer reaches no store. */
     const refuseForAnother = () => {
@@ -81,37 +79,38 @@ export const apiClient = {
     };
 
     for (let attempt = 0; ; attempt += 1) {
-      if (!carriesIdentity() && !SESSION_PATHS.includes(url)) await refreshSessionIfNecessary();
+      if (!carriesIdentity() && !SESSION_PATHS.includes(path)) await refreshSessionIfNecessary();
       refuseForAnother();
       if (carriesIdentity()) isSamePerson ??= identityGuard();
       try {
-        const response = await send<Data>(addressOf(request), { method, data, headers: headersOf(request) });
+        const headers = { ...apiClient.headers, ...request.headers };
+        const response = await send<Data>(addressOf(request), { method, data, headers });
         refuseForAnother();
         return response;
       } catch (error) {
         refuseForAnother();
-        const mayRepeat = attempt < retries && error instanceof HttpError;
-        if (!mayRepeat || !(await handleTokenRefreshRetries(error, request))) throw error;
+        if (attempt >= retries || !(error instanceof HttpError)) throw error;
+        const mayGoOn = await handleTokenRefreshRetries(error, request).catch(() => false);
+        if (!mayGoOn) throw error;
       }
       await wait(FIRST_PAUSE_MS * 2 ** attempt * (1 + Math.random() / 5));
     }
   },
 };
 
+function sending(method: HttpMethod) {
+  return <Data = any>(url: string, data?: unknown, options?: RequestOptions): Promise<HttpResponse<Data>> =>
+    apiClient.request<Data>({ ...options, url, data, method });
+}
+
 /* eslint-enable @typescript-eslint/no-explicit-any */
 
 export default apiClient;
 
 /** Paths also come from content and links: the identity headers must not follow one to another host. */
-function addressOf({ url, params = {} }: ApiRequest): string {
-  const given = Object.entries(params).flatMap(([name, value]) => (value == null ? [] : [[name, String(value)]]));
-  const query = given.length > 0 ? `${url.includes('?') ? '&' : '?'}${new URLSearchParams(given)}` : '';
-  return `${buildSettings.zorvixApiUrl.replace(/\/+$/, '')}/${url.replace(/^\/+/, '')}${query}`;
-}
-
-function headersOf({ headers = {} }: ApiRequest): Record<string, string> {
-  const own = Object.entries(headers).map(([name, value]) => [name, String(value)]);
-  return { ...apiClient.headers, ...Object.fromEntries(own) };
+function addressOf({ url: path, params }: ApiRequest): string {
+  const base = buildSettings.zorvixApiUrl.replace(/\/+$/, '');
+  return `${base}/${url(path, { queryParams: params }).replace(/^\/+/, '')}`;
 }
 
 export function setCognitoTokens(session: CognitoSession): void {

@@ -4,7 +4,7 @@ export type HttpMethod = 'get' | 'post' | 'put' | 'patch' | 'delete';
 
 export interface HttpRequest {
   method?: HttpMethod;
-  headers?: Record<string, string>;
+  headers?: Record<string, string | boolean>;
   /** Sent as JSON. */
   data?: unknown;
 }
@@ -40,7 +40,7 @@ export function send<Data>(address: string, { method = 'get', headers = {}, data
     const call = new XMLHttpRequest();
     call.open(method.toUpperCase(), address);
     call.timeout = TIMEOUT_MS;
-    Object.entries(headers).forEach(([name, value]) => call.setRequestHeader(name, value));
+    Object.entries(headers).forEach(([name, value]) => call.setRequestHeader(name, String(value)));
     if (data !== undefined) call.setRequestHeader('content-type', 'application/json');
 
     call.onload = () => {

@@ -2,6 +2,7 @@ import { trackError } from '#/analytics/errors';
 import { apiClient } from '#/app/apiClient';
 import type { AppQueryKeys } from '#/app/queries/queryKeys';
 import { keepPreviousData, useInfiniteQuery } from '#/app/queries/useQuery';
+import { url, type QueryParams } from '#/app/url';
 
 /** One page of a paged server list. */
 export interface PagedResults<Item> {
@@ -71,8 +72,6 @@ export function useAppInfiniteQuery<Item>({
   };
 }
 
-type QueryParams = Record<string, string | number | boolean | null | undefined>;
-
 interface PageRequest {
   urlPath: string;
   /** Of the page before; none for the first page. */
@@ -90,11 +89,4 @@ export async function getWithNextPage<Answer>({ urlPath, next, queryParams }: Pa
 function paramsOf(address: string): QueryParams {
   const [, query = ''] = address.split('?');
   return Object.fromEntries(new URLSearchParams(query));
-}
-
-/** The path with its parameters. Those without a value are left out. */
-export function url(path: string, { queryParams }: { queryParams?: QueryParams } = {}): string {
-  if (!queryParams) return path;
-  const given = Object.entries(queryParams).flatMap(([name, value]) => (value == null ? [] : [[name, String(value)]]));
-  return `${path}?${new URLSearchParams(given)}`;
 }

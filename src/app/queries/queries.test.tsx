@@ -4,7 +4,7 @@ import type { PropsWithChildren } from 'react';
 
 import { apiClient } from '#/app/apiClient';
 import { NetworkConnectivityCheck } from '#/app/NetworkConnectivityCheck';
-import { getWithNextPage, url, useAppInfiniteQuery } from '#/app/queries/paging';
+import { getWithNextPage, useAppInfiniteQuery } from '#/app/queries/paging';
 import { clientStorage, persistQueries, restoreQueries } from '#/app/queries/persistence';
 import {
   cleanupQueryClient,
@@ -17,6 +17,7 @@ import { areValidAppQueryKeys } from '#/app/queries/queryKeys';
 import { useQuery } from '#/app/queries/useQuery';
 import { useSyncMutation } from '#/app/queries/useSyncMutation';
 import { answerOf } from '#/app/testing';
+import { url } from '#/app/url';
 import { useDebouncedSearch } from '#/app/useDebouncedSearch';
 import { changeLocalConnectivity } from '#/platform/connectivity/local';
 

@@ -4,7 +4,7 @@ import { useEffect } from 'react';
 import { recordActionableEvent } from '#/analytics/actionableEvents';
 import { logAnalyticsEvent } from '#/analytics/events';
 import { apiClient } from '#/app/apiClient';
-import { url } from '#/app/queries/paging';
+import { url } from '#/app/url';
 import { refetchQueries, setQueryData } from '#/app/queries/queryClient';
 import type { AppQueryKeys } from '#/app/queries/queryKeys';
 import { useQuery } from '#/app/queries/useQuery';

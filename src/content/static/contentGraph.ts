@@ -1,5 +1,5 @@
 import { apiClient } from '#/app/apiClient';
-import { url } from '#/app/queries/paging';
+import { url } from '#/app/url';
 import type { ResponsiveImageRecord } from '#/design/ResponsiveImage';
 import { isRecord } from '#/navigation/actions/dataDrivenAction';
 
