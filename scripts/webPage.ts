@@ -38,20 +38,20 @@ function divideStart(folder: string): void {
   const scripts = join(folder, scriptsFolder);
   const files = readdirSync(scripts);
   const find = (name: string) => files.find((file) => file.startsWith(`${name}-`) && file.endsWith('.js')) ?? '';
-  const read = (file: string) => readFileSync(join(scripts, file), 'utf8');
+  const read = (file: string) => readFileSync(join(scripts, file), 'utf8').replace(compileHint, '');
   const write = (name: string, text: string) => {
     const file = `${name}-${createHash('md5').update(text).digest('hex')}.js`;
     writeFileSync(join(scripts, file), compileHint + text);
     return `/${scriptsFolder}/${file}`;
   };
 
-  const replaced = [find('__common'), find('index')];
-  const [shared = '', index = ''] = replaced.map(read);
+  const replaced = [find('__common'), find('index'), find('__expo-metro-runtime')];
+  const [shared = '', index = '', runtime = ''] = replaced.map(read);
   const start = [...firstScreens.map(find).map(read), index];
   let rest = '';
   const keepRest = (script: string) => (rest = write('later', script));
   const [first, ...others] = dealOutModules({ start, shared }, startPlaces, keepRest);
-  const parts = [`${loadFirst(rest)}\n${first}`, ...others];
+  const parts = [[runtime, loadFirst(rest), first].join('\n'), ...others];
   const tags = parts.map((part, place) => `<script src="${write(`start${place}`, part)}" defer></script>`).join('');
 
   const page = join(folder, 'index.html');

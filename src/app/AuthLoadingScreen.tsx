@@ -14,6 +14,8 @@ import { appLifecycleService } from './lifecycle/appLifecycleService';
 import { useQuery } from './queries/useQuery';
 import { useAppState } from './signals';
 
+/** Home often follows at once: nothing is drawn for it to replace. */
+const PICTURE_DELAY = 50;
 /** Most starts are over by then, and do without the animation's player. */
 const ANIMATION_DELAY = 1000;
 const LONG_WAIT = 8000;
@@ -37,7 +39,9 @@ export function AuthLoadingScreen() {
   useAuthLoadingFallback(useAppMounted().isError);
   return (
     <View style={styles.screen} testID="AuthLoadingScreen">
-      <Image source={splashImage} style={styles.splash} resizeMode="contain" accessibilityIgnoresInvertColors />
+      <Delayed milliseconds={PICTURE_DELAY}>
+        <Image source={splashImage} style={styles.splash} resizeMode="contain" accessibilityIgnoresInvertColors />
+      </Delayed>
       <View style={{ marginBottom: height / 4 }}>
         <Delayed milliseconds={ANIMATION_DELAY}>
           <LoadingAnimation />

@@ -21,7 +21,7 @@ import { appGuardService } from '../appGuard/appGuardService';
 import { setAppLoadingAsync } from '../appLoading';
 import { showConnectionError } from '../connectionError';
 import { identityGuard } from '../identityEpoch';
-import { restoreQueriesAhead } from '../queries/persistence';
+import { restoreQueries } from '../queries/persistence';
 import { prefetchQuery, refetchQueries } from '../queries/queryClient';
 import { beginStartUp, resolveAppGuardChecks } from '../signals';
 import { fulfillOrThrow, fulfillWithTimeLimit, MINUTE_MILLIS } from '../time';
@@ -81,7 +81,7 @@ export class AppLifecycleService {
     const asked: Promise<unknown>[] = [appGuardService.minimumVersion.ask()];
     if (isCopyFresh('profile')) {
       asked.push(this.appActions.ask());
-      restoreQueriesAhead();
+      restoreQueries();
       asked.push(prefetchHome());
       preloadHome();
     }

@@ -1,4 +1,4 @@
-import { hydrate } from '@tanstack/react-query';
+import { hashKey, hydrate, type DehydratedState } from '@tanstack/react-query';
 import {
   persistQueryClientSave,
   type PersistedClient,
@@ -12,9 +12,10 @@ import { PERSISTED_QUERY_KEYS } from '#/app/queries/queryKeys';
 import { mmkvService } from '#/app/storage/mmkvService';
 import { SECOND_MILLIS } from '#/app/time';
 
-const STATE_KEY = 'queries';
-
 const store = () => mmkvService.getStorage('query-client');
+
+/** Others than screens read these, without asking for a query. */
+const READ_AT_ONCE = ['userProfile', 'appActions', 'home'];
 
 let nextWrite: ReturnType<typeof setTimeout> | undefined;
 
@@ -31,14 +32,24 @@ export const clientStorage = {
   },
 };
 
+/** Gives each query an entry of its own: a change writes no more than itself, and a start reads no more than it shows. */
 export const clientPersister = {
-  persistClient: (client) => clientStorage.setItem(STATE_KEY, JSON.stringify(client)),
-  restoreClient() {
-    const text = clientStorage.getItem(STATE_KEY);
-    return text ? (JSON.parse(text) as PersistedClient) : undefined;
+  persistClient({ clientState: { queries } }) {
+    const entries = new Map(queries.map((query) => [query.queryHash, JSON.stringify({ ...query, dehydratedAt: undefined })]));
+    for (const [hash, text] of entries) if (clientStorage.getItem(hash) !== text) clientStorage.setItem(hash, text);
+    for (const hash of store().getAllKeys()) if (!entries.has(hash)) clientStorage.removeItem(hash);
   },
-  removeClient: () => clientStorage.removeItem(STATE_KEY),
+  restoreClient(): PersistedClient {
+    const queries = store().getAllKeys().flatMap(readQuery);
+    return { timestamp: Date.now(), buster: '', clientState: { queries, mutations: [] } };
+  },
+  removeClient: () => store().clearAll(),
 } satisfies Persister;
+
+function readQuery(hash: string): DehydratedState['queries'] {
+  const text = clientStorage.getItem(hash);
+  return text ? [JSON.parse(text)] : [];
+}
 
 export const appPersistOptions: Omit<PersistQueryClientOptions, 'queryClient'> = {
   persister: clientPersister,
@@ -50,23 +61,29 @@ export const appPersistOptions: Omit<PersistQueryClientOptions, 'queryClient'> =
   },
 };
 
-let isRestoredAhead = false;
+let stopRestoring: (() => void) | undefined;
 
-/** For what is asked for before the first frame: `restoreQueries` needn't do it again. */
-export function restoreQueriesAhead(): void {
-  restoreQueries();
-  isRestoredAhead = true;
+/**
+ * Brings back what the last start has left. The store answers at once, so that the first screens find it there. But
+ * decrypting takes long: a query is read when it is first asked for, and what nobody has asked for before the next writing.
+ */
+export function restoreQueries(): void {
+  if (stopRestoring) return;
+  for (const name of READ_AT_ONCE) restore(() => readQuery(hashKey([name])));
+  stopRestoring = queryClient.getQueryCache().subscribe(({ type, query }) => {
+    if (type === 'added') restore(() => readQuery(query.queryHash));
+  });
 }
 
-/** Brings back what the last start has left. The store answers at once, so that the first screens find it there. */
-export function restoreQueries(): void {
-  if (isRestoredAhead) {
-    isRestoredAhead = false;
-    return;
-  }
+function restoreOthers(): void {
+  stopRestoring?.();
+  stopRestoring = undefined;
+  restore(() => clientPersister.restoreClient().clientState.queries);
+}
+
+function restore(read: () => DehydratedState['queries']): void {
   try {
-    const client = clientPersister.restoreClient();
-    if (client) hydrate(queryClient, client.clientState);
+    hydrate(queryClient, { queries: read() });
   } catch (error) {
     trackError(error);
     clientPersister.removeClient();
@@ -81,6 +98,7 @@ export function persistQueries(): () => void {
 }
 
 function write(): void {
+  if (stopRestoring) restoreOthers();
   nextWrite = undefined;
   persistQueryClientSave({ queryClient, ...appPersistOptions }).catch(trackError);
 }

@@ -13,7 +13,7 @@ import {
   refetchQueries,
   setQueryData,
 } from '#/app/queries/queryClient';
-import { areValidAppQueryKeys } from '#/app/queries/queryKeys';
+import { areValidAppQueryKeys, type AppQueryKeys } from '#/app/queries/queryKeys';
 import { useQuery } from '#/app/queries/useQuery';
 import { useSyncMutation } from '#/app/queries/useSyncMutation';
 import { answerOf } from '#/app/testing';
@@ -76,20 +76,45 @@ describe('what survives a restart', () => {
     jest.useFakeTimers();
     stopPersisting = persistQueries();
   });
-  afterEach(() => stopPersisting());
+  afterEach(() => {
+    stopPersisting();
+    clientStorage.clearAll();
+  });
 
-  test('are good answers of chosen queries, written once a second', async () => {
-    const write = jest.spyOn(clientStorage, 'setItem');
+  const restart = () => {
+    queryClient.clear();
+    restoreQueries();
+  };
+  const show = (queryKey: AppQueryKeys) => renderHook(() => useQuery(queryKey, () => new Promise(() => {})), { wrapper }).result.current.data;
+
+  test('are good answers of chosen queries', () => {
     setQueryData(['userProfile', 7], { id: 7 });
     setQueryData(['timeline'], []);
     for (const card of [1, 2, 3]) setQueryData(['home'], card);
     jest.advanceTimersByTime(1000);
-    expect(write).toHaveBeenCalledTimes(1);
 
-    stopPersisting();
-    queryClient.clear();
-    restoreQueries();
-    expect([['userProfile', 7], ['timeline'], ['home']].map((key) => queryClient.getQueryData(key))).toEqual([{ id: 7 }, undefined, 3]);
+    restart();
+    expect([getQueryData(['home']), show(['userProfile', 7]), show(['timeline'])]).toEqual([3, { id: 7 }, undefined]);
+  });
+
+  test('stays as long as the cache keeps it, shown or not, and is written only when it has changed', () => {
+    setQueryData(['home'], 1);
+    setQueryData(['diseases'], ['A disease']);
+    jest.advanceTimersByTime(1000);
+
+    restart();
+    const write = jest.spyOn(clientStorage, 'setItem');
+    setQueryData(['home'], 2);
+    jest.advanceTimersByTime(1000);
+    expect(write.mock.calls).toEqual([['["home"]', expect.any(String)]]);
+    restart();
+    expect(show(['diseases'])).toEqual(['A disease']);
+
+    jest.advanceTimersByTime(1000);
+    queryClient.removeQueries({ queryKey: ['diseases'] });
+    jest.advanceTimersByTime(1000);
+    restart();
+    expect(show(['diseases'])).toBeUndefined();
   });
 
   test('is nothing after a logout, a write under way included', async () => {

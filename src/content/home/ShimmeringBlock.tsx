@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
-import { Animated, Easing, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Animated, Easing, Platform, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { motionDuration } from '#/design/motion';
 import { cardWidth } from '#/design/tokens/surfaces';
@@ -36,10 +36,13 @@ export function PassingLight() {
   useEffect(() => {
     const duration = motionDuration(SWEEP_DURATION);
     if (duration === 0) return undefined;
-    // Browsers warn that they have no native driver, and let the light pass once. Without asking for one it would pass for
-    // ever, redrawn on every frame, and keep large pages from loading.
-    const sweep = Animated.timing(progress, { toValue: 1, duration, easing: Easing.linear, useNativeDriver: true });
-    const sweeps = Animated.loop(sweep);
+    const sweep = { toValue: 1, duration, easing: Easing.linear };
+    // Browsers have no native driver. Without one an endless movement redraws the page on every frame, and keeps large
+    // pages from loading: there the light passes once.
+    const sweeps =
+      Platform.OS === 'web'
+        ? Animated.timing(progress, { ...sweep, useNativeDriver: false })
+        : Animated.loop(Animated.timing(progress, { ...sweep, useNativeDriver: true }));
     sweeps.start();
     return () => sweeps.stop();
   }, [progress]);

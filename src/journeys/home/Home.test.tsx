@@ -1,7 +1,7 @@
 import type { Query } from '@tanstack/react-query';
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native/pure';
 
-import { clientStorage } from '#/app/queries/persistence';
+import { clientPersister } from '#/app/queries/persistence';
 import { queryClient, refetchQueries } from '#/app/queries/queryClient';
 import { arriveAt, requests, resetDevice, signInBeforehand, startApp, startBackend } from '#/app/testApp';
 import { pressLocalBackKey } from '#/platform/backKey/local';
@@ -26,7 +26,7 @@ afterAll(async () => {
   await backend.stop();
 });
 
-const storedQueries = () => clientStorage.getItem('queries');
+const storedQueries = () => JSON.stringify(clientPersister.restoreClient());
 
 test('greets the user, and logs each visit', async () => {
   await startApp();

@@ -1,13 +1,16 @@
 import { getQueryData, prefetchQuery } from '#/app/queries/queryClient';
+import { PERSISTED_QUERY_KEYS } from '#/app/queries/queryKeys';
 import { getAnswer, type CachedAnswer } from '#/content/home/homeSection';
 import { HOME_SECTIONS } from '#/content/home/homeSections';
 
 import { readHomeOrder } from './useHomeComponentOrder';
 
-/** Asks for those sections of the last Home that the device keeps no copy of, so that they come with the page itself. */
+/** Asks for those sections of the last Home that the device never keeps a copy of, so that they come with the page itself. */
 export async function prefetchHome(): Promise<void> {
   const wanted = readHomeOrder(getQueryData<CachedAnswer>(['home'])?.data).map(({ type }) => type);
-  const sections = Object.entries(HOME_SECTIONS).filter(([type]) => wanted.includes(type));
+  const sections = Object.entries(HOME_SECTIONS).filter(
+    ([type, { queryKey }]) => wanted.includes(type) && !PERSISTED_QUERY_KEYS.some((name) => name === queryKey),
+  );
   await Promise.all(
     sections.map(([, { queryKey, path }]) => prefetchQuery([queryKey], () => getAnswer(path), { staleTime: Infinity })),
   );
