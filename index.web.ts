@@ -1,3 +1,4 @@
+import '#/app/storage/readAhead.web';
 import '#/platform/lazyStyles.web';
 
 import { registerRootComponent } from 'expo';

@@ -4,6 +4,7 @@ import { openTextStore } from './browserStorage';
 import { demoOrigin } from './buildSettings';
 import { flags } from './flags';
 import { openKeyValueStore } from './keyValueStore';
+import { readStoreAhead } from './keyValueStore/local';
 import { permissions } from './permissions';
 import { openShareSheet } from './share';
 
@@ -37,7 +38,9 @@ describe('key-value stores', () => {
     expect([open().getString('old'), open().getString('new')]).toEqual(['token-1', 'token-2']);
     expect(onDevice.names().map(onDevice.get).join()).not.toContain('token');
 
+    readStoreAhead('auth-refresh', ['old']);
     openTextStore('secrets').delete('stores');
+    expect(open().getString('old')).toBe('token-1');
     expect([open().getString('old'), open().contains('new'), open().getAllKeys()]).toEqual([undefined, false, []]);
   });
 });

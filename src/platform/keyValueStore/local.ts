@@ -1,11 +1,27 @@
 import { openTextStore } from '../browserStorage';
 import { storedKey } from '../secureStore/storedKey';
 import { isSealed, seal, unseal } from '../textCipher';
-import type { OpenKeyValueStore } from './types';
+import type { KeyValueStore, OpenKeyValueStore } from './types';
 
 type Value = string | number | boolean;
 
-export const openLocalKeyValueStore: OpenKeyValueStore = (id, { encrypted = false } = {}) => {
+/** Stores whose content is read already, until somebody opens them. */
+const openedAhead = new Map<string, KeyValueStore>();
+
+export const openLocalKeyValueStore: OpenKeyValueStore = (id, options) => {
+  const opened = openedAhead.get(id);
+  openedAhead.delete(id);
+  return opened ?? openStore(id, options);
+};
+
+/** Decrypts these entries of an encrypted store, or all, before the app asks for them. */
+export function readStoreAhead(id: string, names?: string[]): void {
+  const store = openStore(id, { encrypted: true });
+  (names ?? store.getAllKeys()).forEach(store.contains);
+  openedAhead.set(id, store);
+}
+
+const openStore: OpenKeyValueStore = (id, { encrypted = false } = {}) => {
   const texts = openTextStore(`store/${id}`);
   /** What has been read or written, beside the text that lies in the browser for it: decrypting takes long. */
   const known = new Map<string, { stored: string; value: Value }>();
