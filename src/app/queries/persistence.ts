@@ -11,6 +11,7 @@ import { queryClient } from '#/app/queries/queryClient';
 import { PERSISTED_QUERY_KEYS } from '#/app/queries/queryKeys';
 import { mmkvService } from '#/app/storage/mmkvService';
 import { SECOND_MILLIS } from '#/app/time';
+import { appState } from '#/platform/appState';
 
 const store = () => mmkvService.getStorage('query-client');
 
@@ -90,11 +91,20 @@ function restore(read: () => DehydratedState['queries']): void {
   }
 }
 
-/** Writes the cache to the device as it changes, once a second at most. Gives what ends it. */
+/** Writes the cache to the device as it changes: once a second at most, and before the app may be closed. Gives what ends it. */
 export function persistQueries(): () => void {
-  return queryClient.getQueryCache().subscribe(({ type }) => {
+  const stopFollowing = queryClient.getQueryCache().subscribe(({ type }) => {
     if (type === 'added' || type === 'updated' || type === 'removed') nextWrite ??= setTimeout(write, SECOND_MILLIS);
   });
+  const stopWatching = appState.subscribe((status) => {
+    if (status === 'active' || !nextWrite) return;
+    clearTimeout(nextWrite);
+    write();
+  });
+  return () => {
+    stopFollowing();
+    stopWatching();
+  };
 }
 
 function write(): void {

@@ -19,6 +19,7 @@ import { useSyncMutation } from '#/app/queries/useSyncMutation';
 import { answerOf } from '#/app/testing';
 import { url } from '#/app/url';
 import { useDebouncedSearch } from '#/app/useDebouncedSearch';
+import { changeLocalAppState } from '#/platform/appState/local';
 import { changeLocalConnectivity } from '#/platform/connectivity/local';
 
 const wrapper = ({ children }: PropsWithChildren) => (
@@ -115,6 +116,14 @@ describe('what survives a restart', () => {
     jest.advanceTimersByTime(1000);
     restart();
     expect(show(['diseases'])).toBeUndefined();
+  });
+
+  test('is there when the app is closed right after a change', () => {
+    setQueryData(['home'], 1);
+    changeLocalAppState('background');
+    restart();
+    expect(getQueryData(['home'])).toBe(1);
+    changeLocalAppState('active');
   });
 
   test('is nothing after a logout, a write under way included', async () => {
