@@ -8,7 +8,7 @@ import { phone, signIn } from '../scripts/signedIn';
 import { buildForBrowser, exportApp } from '../scripts/webBuild';
 
 const CPU_SLOW_DOWN = 4;
-const STARTS = 7;
+const STARTS = 15;
 const LONG_HOME_CARDS = 300;
 const TAB_ROUNDS = 50;
 
