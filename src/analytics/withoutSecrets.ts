@@ -21,9 +21,6 @@ const SECRET_FIELD = new RegExp(
 /** One-time codes are digits or random ids. Error codes such as "maintenance.mode" are words, and stay. */
 const ONE_TIME_CODE = /^\d{4,}$|^[\da-f]{8}-[\da-f]{4}-|^(?=.*\d)\w{20,}$/i;
 
-/** Each secret in a text comes with one of these. Most texts have none, and are done with at once. */
-const SIGN_OF_SECRET = /[=%?"]|eyJ/;
-
 const SECRETS_IN_TEXT = [
   // A token of the identity service, wherever it stands.
   /()\beyJ[\w-]{5,}\.[\w-]{5,}(?:\.[\w-]*)?/g,
@@ -98,6 +95,5 @@ function isSecret(name: string, field: unknown): boolean {
 
 function cleanText(text: string): string {
   const short = text.length > LONGEST_TEXT ? `${text.slice(0, LONGEST_TEXT)}…` : text;
-  if (!SIGN_OF_SECRET.test(short)) return short;
   return SECRETS_IN_TEXT.reduce((clean, secret) => clean.replace(secret, '$1[hidden]'), short);
 }

@@ -8,15 +8,12 @@ import {
 
 import { trackError } from '#/analytics/errors';
 import { queryClient } from '#/app/queries/queryClient';
-import { PERSISTED_QUERY_KEYS } from '#/app/queries/queryKeys';
+import { FIRST_QUERY_KEYS, PERSISTED_QUERY_KEYS } from '#/app/queries/queryKeys';
 import { mmkvService } from '#/app/storage/mmkvService';
 import { SECOND_MILLIS } from '#/app/time';
 import { appState } from '#/platform/appState';
 
 const store = () => mmkvService.getStorage('query-client');
-
-/** Others than screens read these, without asking for a query. */
-const READ_AT_ONCE = ['userProfile', 'appActions', 'home'];
 
 let nextWrite: ReturnType<typeof setTimeout> | undefined;
 
@@ -41,15 +38,16 @@ export const clientPersister = {
     for (const hash of store().getAllKeys()) if (!entries.has(hash)) clientStorage.removeItem(hash);
   },
   restoreClient(): PersistedClient {
-    const queries = store().getAllKeys().flatMap(readQuery);
-    return { timestamp: Date.now(), buster: '', clientState: { queries, mutations: [] } };
+    return { timestamp: Date.now(), buster: '', clientState: { queries: readQueries(store().getAllKeys()), mutations: [] } };
   },
   removeClient: () => store().clearAll(),
 } satisfies Persister;
 
-function readQuery(hash: string): DehydratedState['queries'] {
-  const text = clientStorage.getItem(hash);
-  return text ? [JSON.parse(text)] : [];
+function readQueries(hashes: string[]): DehydratedState['queries'] {
+  return hashes.flatMap((hash) => {
+    const text = clientStorage.getItem(hash);
+    return text ? [JSON.parse(text)] : [];
+  });
 }
 
 export const appPersistOptions: Omit<PersistQueryClientOptions, 'queryClient'> = {
@@ -70,21 +68,21 @@ let stopRestoring: (() => void) | undefined;
  */
 export function restoreQueries(): void {
   if (stopRestoring) return;
-  for (const name of READ_AT_ONCE) restore(() => readQuery(hashKey([name])));
+  restore(FIRST_QUERY_KEYS.map((name) => hashKey([name])));
   stopRestoring = queryClient.getQueryCache().subscribe(({ type, query }) => {
-    if (type === 'added') restore(() => readQuery(query.queryHash));
+    if (type === 'added') restore([query.queryHash]);
   });
 }
 
 function restoreOthers(): void {
   stopRestoring?.();
   stopRestoring = undefined;
-  restore(() => clientPersister.restoreClient().clientState.queries);
+  restore(store().getAllKeys());
 }
 
-function restore(read: () => DehydratedState['queries']): void {
+function restore(hashes: string[]): void {
   try {
-    hydrate(queryClient, { queries: read() });
+    hydrate(queryClient, { queries: readQueries(hashes) });
   } catch (error) {
     trackError(error);
     clientPersister.removeClient();

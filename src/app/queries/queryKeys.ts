@@ -37,6 +37,9 @@ export const PERSISTED_QUERY_KEYS: readonly AppQueryKey[] = [
   'webinarsComponent', 'welcomeComponent', 'wrapupsComponent', 'userGeolocation', 'diseases',
 ];
 
+/** Those that a start reads before its first screen. */
+export const FIRST_QUERY_KEYS: readonly AppQueryKey[] = ['userProfile', 'appActions', 'home', 'welcomeComponent'];
+
 export function isValidAppQueryKey(name: unknown): name is AppQueryKey {
   return APP_QUERY_KEYS.some((known) => known === name);
 }

@@ -36,13 +36,11 @@ export function PassingLight() {
   useEffect(() => {
     const duration = motionDuration(SWEEP_DURATION);
     if (duration === 0) return undefined;
-    const sweep = { toValue: 1, duration, easing: Easing.linear };
     // Browsers have no native driver. Without one an endless movement redraws the page on every frame, and keeps large
     // pages from loading: there the light passes once.
-    const sweeps =
-      Platform.OS === 'web'
-        ? Animated.timing(progress, { ...sweep, useNativeDriver: false })
-        : Animated.loop(Animated.timing(progress, { ...sweep, useNativeDriver: true }));
+    const useNativeDriver = Platform.OS !== 'web';
+    const sweep = Animated.timing(progress, { toValue: 1, duration, easing: Easing.linear, useNativeDriver });
+    const sweeps = useNativeDriver ? Animated.loop(sweep) : sweep;
     sweeps.start();
     return () => sweeps.stop();
   }, [progress]);

@@ -4,11 +4,11 @@ import { useEffect } from 'react';
 import { recordActionableEvent } from '#/analytics/actionableEvents';
 import { logAnalyticsEvent } from '#/analytics/events';
 import { apiClient } from '#/app/apiClient';
-import { url } from '#/app/url';
 import { refetchQueries, setQueryData } from '#/app/queries/queryClient';
 import type { AppQueryKeys } from '#/app/queries/queryKeys';
 import { useQuery } from '#/app/queries/useQuery';
 import { UserStorage } from '#/app/storage/userStorage';
+import { url } from '#/app/url';
 import { hasSession } from '#/auth/session/session';
 
 import { ctaContentData, type CtaContentData } from './ctaContentData';

@@ -9,7 +9,7 @@ import { readHomeOrder } from './useHomeComponentOrder';
 export async function prefetchHome(): Promise<void> {
   const wanted = readHomeOrder(getQueryData<CachedAnswer>(['home'])?.data).map(({ type }) => type);
   const sections = Object.entries(HOME_SECTIONS).filter(
-    ([type, { queryKey }]) => wanted.includes(type) && !PERSISTED_QUERY_KEYS.some((name) => name === queryKey),
+    ([type, { queryKey }]) => wanted.includes(type) && !PERSISTED_QUERY_KEYS.includes(queryKey),
   );
   await Promise.all(
     sections.map(([, { queryKey, path }]) => prefetchQuery([queryKey], () => getAnswer(path), { staleTime: Infinity })),
