@@ -11,7 +11,7 @@ import { useConnectivity } from '#/platform/connectivity';
 
 import { showConnectionError } from './connectionError';
 import { appLifecycleService } from './lifecycle/appLifecycleService';
-import { useQuery } from './queries/useQuery';
+import { useAppMounted } from './lifecycle/appStart';
 import { useAppState } from './signals';
 
 /** Home often follows at once: nothing is drawn for it to replace. */
@@ -91,25 +91,6 @@ function useWayOutOfEndlessWait() {
     ];
     return () => timers.forEach(clearTimeout);
   }, []);
-}
-
-/** Runs the start-up sequence once. A run that failed is repeated on reconnect and on return to the foreground. */
-function useAppMounted() {
-  return useQuery(['appMounted'], start, { staleTime: Infinity, cacheTime: Infinity });
-}
-
-async function start(): Promise<null> {
-  if (appLifecycleService.appMounting === 'in-progress') {
-    addSentryBreadcrumb({ message: 'App mouting is already in progress', data: { appState: appState.current() } });
-    return null;
-  }
-  try {
-    await appLifecycleService.appMounted();
-    return null;
-  } catch (error) {
-    trackError(error);
-    throw error;
-  }
 }
 
 /** After a failed start the user is loaded and routed again, with growing pauses, until this screen is left. */

@@ -8,6 +8,7 @@ import { resolveAppGuardChecks } from '#/app/signals';
 import { APP_STORAGE_KEYS, AppAsyncStorage } from '#/app/storage/appAsyncStorage';
 import { mmkvService } from '#/app/storage/mmkvService';
 import { answerOf } from '#/app/testing';
+import { deleteCopy, storeCopy } from '#/app/user/userCopies';
 import { userDataService } from '#/app/user/userDataService';
 import { hasSession } from '#/auth/session/session';
 import { useFixedFooterContext } from '#/design/page/fixedFooterContext';
@@ -27,6 +28,7 @@ import { getStackFromNavRoute } from './tabs/useActiveTab';
 jest.mock('#/app/apiClient', () => ({ apiClient: { get: jest.fn(async () => ({ data: null })) } }));
 jest.mock('#/app/lifecycle/routeUser', () => ({ getLogoutRoute: async () => 'AuthenticationLogin' }));
 jest.mock('#/auth/session/session');
+jest.mock('#/app/lifecycle/appStart', () => ({ beginStart: async () => {} }));
 jest.mock('#/app/AuthLoadingScreen', () => ({ AuthLoadingScreen: () => null }));
 jest.mock('./registerScreens', () => {
   const actual = jest.requireActual('./registerScreens');
@@ -81,6 +83,22 @@ test.each([
   await start();
   await navigate(target);
   expect(openPages()).toEqual(pages);
+});
+
+test('with a recent profile the app opens where start-up leads, or on its loading screen when that takes long', async () => {
+  storeCopy('profile', {});
+  const { unmount } = render(<RootNavigator />, { wrapper: AppContexts });
+  void navigationService.resetToHome({ name: 'Saved' });
+  await act(() => jest.advanceTimersByTimeAsync(10));
+  expect(openPages()).toEqual([`${TABS}/Home`, 'Saved']);
+  unmount();
+
+  render(<RootNavigator />, { wrapper: AppContexts });
+  await settle();
+  expect(openPages()).toEqual(['AuthLoading']);
+  await navigate('AuthenticationLogin');
+  expect(openPages()).toEqual(['AuthenticationLogin']);
+  deleteCopy('profile');
 });
 
 test('someone who is signed in stays where they are when a target makes no sense', async () => {

@@ -1,12 +1,14 @@
 import { DefaultTheme, NavigationContainer, type Route } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { startTransition, useEffect, useRef, useState } from 'react';
+import { type ComponentProps, startTransition, useEffect, useRef, useState } from 'react';
 
 import { trackError } from '#/analytics/errors';
 import { screenTracker, setNavInstrumentation } from '#/analytics/screenTracking';
 import { StaticContentTimeTracker } from '#/analytics/StaticContentTimeTracker';
 import { useAppLoading } from '#/app/appLoading';
+import { beginStart } from '#/app/lifecycle/appStart';
 import { PrivacyPolicyUpdateModal } from '#/app/PrivacyPolicyUpdateModal';
+import { isCopyFresh } from '#/app/user/userCopies';
 import { ModalManager } from '#/content/modals/ModalManager';
 import { LoadingIndicator } from '#/design/feedback/LoadingIndicator';
 import { modalService } from '#/design/modal/modalService';
@@ -35,9 +37,13 @@ const THEME = {
 /** An address opens nothing by itself, only through the app action that it carries: see `deepLinks.ts`. */
 const NO_LINKING = { enabled: false, prefixes };
 
+/** How long start-up has to tell where the app opens before its loading screen is drawn. */
+const PATIENCE_MS = 100;
+
 /** The frame around every screen. */
 export function RootNavigator() {
   const { navigationRef } = navigationService;
+  const opening = useOpening();
   const previousRoute = useRef<Route<string>>(undefined);
 
   useEffect(() => {
@@ -54,7 +60,8 @@ export function RootNavigator() {
   function onReady() {
     setNavInstrumentation();
     navigationService.onReady();
-    previousRoute.current = navigationRef.getCurrentRoute();
+    if (opening?.state) onStateChange();
+    else previousRoute.current = navigationRef.getCurrentRoute();
     void hideBootSplash();
   }
 
@@ -66,9 +73,11 @@ export function RootNavigator() {
     modalService.checkAndTriggerQueuedModal(navigationRef.getRootState());
   }
 
+  if (!opening) return null;
   return (
     <NavigationContainer
       ref={navigationRef}
+      initialState={opening.state}
       theme={THEME}
       linking={NO_LINKING}
       documentTitle={{ enabled: false }}
@@ -76,13 +85,24 @@ export function RootNavigator() {
       onStateChange={onStateChange}
       onUnhandledAction={reportUnhandledNavigation}
     >
-      <LoadingOverlay />
       <PrivacyPolicyUpdateModal />
       <GlobalToast />
       <OverlaysOverRoutes />
       <RootStack />
     </NavigationContainer>
   );
+}
+
+/** With a recent profile on the device, start-up often knows at once where the user goes. */
+function useOpening(): { state?: ComponentProps<typeof NavigationContainer>['initialState'] } | undefined {
+  const [opening, setOpening] = useState(() => (isCopyFresh('profile') ? undefined : {}));
+  const isWaiting = !opening;
+  useEffect(() => {
+    if (!isWaiting) return;
+    void navigationService.waitForFirstState(PATIENCE_MS).then((state) => setOpening({ state }));
+    void beginStart();
+  }, [isWaiting]);
+  return opening;
 }
 
 function LoadingOverlay() {
@@ -99,6 +119,7 @@ function OverlaysOverRoutes() {
   if (!isReady) return null;
   return (
     <>
+      <LoadingOverlay />
       <GlobalTooltip />
       <ModalManager />
       <StaticContentTimeTracker />

@@ -3,6 +3,7 @@ import {
   createNavigationContainerRef,
   type NavigationAction,
   type NavigationState,
+  type PartialState,
   StackActions,
 } from '@react-navigation/native';
 
@@ -51,11 +52,18 @@ const navigationReady = new Promise<true>((resolve) => {
   markReady = resolve;
 });
 
+/** What the container can open with. */
+type FirstState = PartialState<NavigationState>;
+
+/** There while the container waits for its first state. */
+let openWith: ((state?: FirstState) => void) | undefined;
+
 /** The app's handle on the navigation container for code outside screens; screens use the kit's own. */
 export const navigationService = {
   navigationRef,
   navigationReady,
   onReady,
+  waitForFirstState,
   navigateWithAction,
   dispatchWithAction,
   resetToHome: (additionalScreens?: RouteToOpen | RouteToOpen[]) =>
@@ -82,9 +90,23 @@ function onReady(retry = true): void {
   }
 }
 
+/** What the first reset leads to, if it comes in time: a container that opens with it is drawn once instead of twice. */
+function waitForFirstState(milliseconds: number): Promise<FirstState | undefined> {
+  return new Promise((resolve) => {
+    const timer = setTimeout(() => openWith?.(), milliseconds);
+    openWith = (state) => {
+      openWith = undefined;
+      clearTimeout(timer);
+      resolve(state);
+    };
+  });
+}
+
 async function dispatchWithAction(action: Dispatchable): Promise<void> {
+  const isFirst = openWith && typeof action === 'object' && action.type === 'RESET';
+  if (isFirst) openWith?.(action.payload as FirstState);
   await navigationReady;
-  dispatchNavigationWithRetry(action);
+  if (!isFirst) dispatchNavigationWithRetry(action);
 }
 
 export function dispatchNavigationWithRetry(action: Dispatchable, isSecondTry = false): void {

@@ -92,7 +92,6 @@ const WELCOMED: readonly AppLifecycleOrigin[] = [...WITHOUT_POST_AUTHENTICATION,
 
 /** Decides where the user goes, and takes them there. Ends when somebody signs in or out meanwhile. */
 export async function routeUser(input: RoutingInput): Promise<void> {
-  await navigationService.navigationReady;
   const isSamePerson = identityGuard();
 
   async function follow<Input>(rules: Rule<Input>[], subject: Input): Promise<boolean> {
