@@ -1,9 +1,3 @@
-import { registerRootComponent } from 'expo';
+import { runApp } from '#/app/runApp';
 
-import Root from '#/app/App';
-import { appLifecycleService } from '#/app/lifecycle/appLifecycleService';
-import { preloadFirstScreen } from '#/navigation/preloading';
-
-preloadFirstScreen();
-void appLifecycleService.askAhead();
-registerRootComponent(Root);
+runApp();

@@ -1,3 +1,6 @@
 import '#/app/storage/readAhead.web';
 import '#/platform/lazyStyles.web';
-import './index.ts';
+
+import { runApp } from '#/app/runApp';
+
+runApp();

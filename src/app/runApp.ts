@@ -1,0 +1,12 @@
+import { registerRootComponent } from 'expo';
+
+import { preloadFirstScreen } from '#/navigation/preloading';
+
+import Root from './App';
+import { appLifecycleService } from './lifecycle/appLifecycleService';
+
+export function runApp(): void {
+  preloadFirstScreen();
+  void appLifecycleService.askAhead();
+  registerRootComponent(Root);
+}
