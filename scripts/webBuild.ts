@@ -8,7 +8,8 @@ import { finishPage, hintCompiler } from './webPage';
 const buildsFolder = '.cache/web';
 const sources = [
   'src', 'public', 'index.ts', 'index.web.ts', 'app.config.ts', 'babel.config.js', 'metro.config.js',
-  'package-lock.json', 'scripts/kitFiles.js', 'scripts/bundlerSettings.js', 'scripts/startFiles.ts', 'scripts/webPage.ts',
+  'package-lock.json', 'scripts/appIcons.js', 'scripts/bundlerSettings.js', 'scripts/kitFiles.js', 'scripts/startFiles.ts',
+  'scripts/webPage.ts',
 ];
 const settingPattern = /^(RN_|zorvix)/;
 
@@ -33,7 +34,7 @@ export async function buildForBrowser({ verbose = false } = {}): Promise<string>
   const unfinished = `${folder}-${process.pid}`;
   mkdirSync(buildsFolder, { recursive: true });
   await exportApp('web', unfinished, { verbose });
-  finishPage(unfinished);
+  await finishPage(unfinished);
   if (existsSync(folder)) rmSync(unfinished, { recursive: true });
   else renameSync(unfinished, folder);
   removeOldBuilds();

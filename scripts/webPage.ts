@@ -2,6 +2,7 @@ import { createHash } from 'node:crypto';
 import { cpSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
+import { makeAppIconFonts } from './appIcons';
 import { dealOutModules } from './startFiles';
 
 const scriptsFolder = '_expo/static/js/web';
@@ -29,8 +30,9 @@ export function hintCompiler(folder: string): void {
 }
 
 /** Gives the exported page its fonts, and the start of the app only the code that its first screens need. */
-export function finishPage(folder: string): void {
+export async function finishPage(folder: string): Promise<void> {
   for (const font of fonts) cpSync(join(fontsFolder, font), join(folder, 'fonts', font));
+  for (const { family, font } of await makeAppIconFonts()) writeFileSync(join(folder, 'fonts', `${family}.woff2`), font);
   divideStart(folder);
 }
 

@@ -1,4 +1,5 @@
 import { FIRST_QUERY_KEYS } from '#/app/queries/queryKeys';
+import { copiedAtKey, COPY_KEYS } from '#/app/user/copyKeys';
 import { readStoreAhead } from '#/platform/keyValueStore/local';
 
 /*
@@ -7,5 +8,5 @@ import { readStoreAhead } from '#/platform/keyValueStore/local';
  */
 readStoreAhead('amplify');
 readStoreAhead('auth-refresh');
-readStoreAhead('user-storage');
+readStoreAhead('user-storage', [COPY_KEYS.profile, copiedAtKey('profile')]);
 readStoreAhead('query-client', FIRST_QUERY_KEYS.map((name) => JSON.stringify([name])));

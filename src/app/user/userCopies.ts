@@ -2,22 +2,17 @@ import { addSentryBreadcrumb, trackError } from '#/analytics/errors';
 import { openKeyValueStore } from '#/platform/keyValueStore';
 
 import { DAY_MILLIS } from '../time';
+import { copiedAtKey, COPY_KEYS } from './copyKeys';
 
 /** What the device keeps of the signed-in user, so that a start can route at once. Emptied at sign-in and logout. */
 export const userServiceStorage = openKeyValueStore('user-storage', { encrypted: true });
 
-const KEYS = {
-  profile: 'last-fetched-profile-data',
-  initialData: 'last-fetched-initial-data',
-  appActions: 'last-fetched-app-actions-data',
-};
-
-type UserCopy = keyof typeof KEYS;
+type UserCopy = keyof typeof COPY_KEYS;
 
 export function storeCopy(copy: UserCopy, data: unknown): void {
   try {
-    userServiceStorage.set(KEYS[copy], JSON.stringify(data));
-    userServiceStorage.set(`${KEYS[copy]}-at`, Date.now());
+    userServiceStorage.set(COPY_KEYS[copy], JSON.stringify(data));
+    userServiceStorage.set(copiedAtKey(copy), Date.now());
   } catch (error) {
     // A full device must not cost anybody their session.
     trackError(error);
@@ -25,24 +20,24 @@ export function storeCopy(copy: UserCopy, data: unknown): void {
 }
 
 export function deleteCopy(copy: UserCopy): void {
-  userServiceStorage.delete(KEYS[copy]);
-  userServiceStorage.delete(`${KEYS[copy]}-at`);
+  userServiceStorage.delete(COPY_KEYS[copy]);
+  userServiceStorage.delete(copiedAtKey(copy));
 }
 
 /** Undefined when there is none, when it is older than a day or when it can't be read. */
 export function readCopy(copy: UserCopy): unknown {
-  const text = userServiceStorage.getString(KEYS[copy]);
+  const text = userServiceStorage.getString(COPY_KEYS[copy]);
   if (!text || !isCopyFresh(copy)) return undefined;
   try {
     return JSON.parse(text);
   } catch {
-    addSentryBreadcrumb({ type: 'error', message: `Could not parse ${KEYS[copy]}` });
+    addSentryBreadcrumb({ type: 'error', message: `Could not parse ${COPY_KEYS[copy]}` });
     return undefined;
   }
 }
 
 export function isCopyFresh(copy: UserCopy): boolean {
-  return isLessThanADayAgo(`${KEYS[copy]}-at`);
+  return isLessThanADayAgo(copiedAtKey(copy));
 }
 
 /** Whether the user answered the daily mood question within the last day. */

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Animated, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
-import { isMaterialIconName, MaterialIcon } from '#/design/icons/fonts';
+import { ServerMaterialIcon } from '#/design/icons/fonts';
 import { COLORS } from '#/design/tokens/colors';
 import { SPACING } from '#/design/tokens/spacing';
 import { TitleSmall } from '#/design/typography';
@@ -50,8 +50,9 @@ export function CollapsibleBlendFooter({ panel, collapsibleBlendFooter: footer, 
         <TitleSmall style={[styles.title, { color: footer.titleBarTextColor ?? COLORS.WHITE }, bar.textStyle]}>
           {footer.title}
         </TitleSmall>
-        <MaterialIcon
-          name={isMaterialIconName(iconName) ? iconName : isFullScreen ? 'remove' : 'add'}
+        <ServerMaterialIcon
+          name={iconName}
+          otherwise={isFullScreen ? 'remove' : 'add'}
           size={icon.iconSize ?? 24}
           color={icon.iconColor ?? footer.collapseIconColor ?? COLORS.WHITE}
         />

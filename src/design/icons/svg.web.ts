@@ -1,0 +1,20 @@
+/** Vector drawings in browsers, which know these elements themselves. Stands in for the package that phones need for them. */
+import type { ComponentProps, ReactElement } from 'react';
+// @ts-expect-error -- Only the browser's side of the framework has it.
+import { unstable_createElement } from 'react-native';
+
+const createElement = unstable_createElement as (tag: string, props: object) => ReactElement;
+
+const drawn =
+  <Tag extends keyof React.JSX.IntrinsicElements>(tag: Tag) =>
+  (props: ComponentProps<Tag>) =>
+    createElement(tag, props);
+
+export const Circle = drawn('circle');
+export const Defs = drawn('defs');
+export const G = drawn('g');
+export const LinearGradient = drawn('linearGradient');
+export const Path = drawn('path');
+export const Rect = drawn('rect');
+export const Stop = drawn('stop');
+export default drawn('svg');
