@@ -14,7 +14,7 @@ const firstScreens = ['AuthLoadingScreen', 'BottomTabNavigator', 'Home'];
  * Where the start's files begin. The first are small, so that the browser has something to run while it compiles the others.
  * More files make no start faster.
  */
-const startPlaces = [0, 0.03, 0.2, 0.45, 0.7];
+const startPlaces = [0, 0.03, 0.2, 0.5];
 
 const fontsFolder = 'node_modules/@fontsource-variable/inter/files';
 const fonts = ['inter-latin-wght-normal.woff2', 'inter-latin-wght-italic.woff2'];
