@@ -14,7 +14,7 @@ import { appLifecycleService } from './lifecycle/appLifecycleService';
 import { useAppMounted } from './lifecycle/appStart';
 import { useAppState } from './signals';
 
-/** Home often follows at once: nothing is drawn for it to replace. */
+/** Another screen often follows at once: nothing is drawn for it to replace. */
 const PICTURE_DELAY = 50;
 /** Most starts are over by then, and do without the animation's player. */
 const ANIMATION_DELAY = 1000;

@@ -1,6 +1,6 @@
-import { DefaultTheme, NavigationContainer, type Route } from '@react-navigation/native';
+import { DefaultTheme, type InitialState, NavigationContainer, type Route } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { type ComponentProps, startTransition, useEffect, useRef, useState } from 'react';
+import { startTransition, useEffect, useRef, useState } from 'react';
 
 import { trackError } from '#/analytics/errors';
 import { screenTracker, setNavInstrumentation } from '#/analytics/screenTracking';
@@ -94,7 +94,7 @@ export function RootNavigator() {
 }
 
 /** With a recent profile on the device, start-up often knows at once where the user goes. */
-function useOpening(): { state?: ComponentProps<typeof NavigationContainer>['initialState'] } | undefined {
+function useOpening(): { state?: InitialState } | undefined {
   const [opening, setOpening] = useState(() => (isCopyFresh('profile') ? undefined : {}));
   const isWaiting = !opening;
   useEffect(() => {

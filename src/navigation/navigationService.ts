@@ -1,9 +1,9 @@
 import {
   CommonActions,
   createNavigationContainerRef,
+  type InitialState,
   type NavigationAction,
   type NavigationState,
-  type PartialState,
   StackActions,
 } from '@react-navigation/native';
 
@@ -52,11 +52,8 @@ const navigationReady = new Promise<true>((resolve) => {
   markReady = resolve;
 });
 
-/** What the container can open with. */
-type FirstState = PartialState<NavigationState>;
-
 /** There while the container waits for its first state. */
-let openWith: ((state?: FirstState) => void) | undefined;
+let openWith: ((state?: InitialState) => void) | undefined;
 
 /** The app's handle on the navigation container for code outside screens; screens use the kit's own. */
 export const navigationService = {
@@ -91,7 +88,7 @@ function onReady(retry = true): void {
 }
 
 /** What the first reset leads to, if it comes in time: a container that opens with it is drawn once instead of twice. */
-function waitForFirstState(milliseconds: number): Promise<FirstState | undefined> {
+function waitForFirstState(milliseconds: number): Promise<InitialState | undefined> {
   return new Promise((resolve) => {
     const timer = setTimeout(() => openWith?.(), milliseconds);
     openWith = (state) => {
@@ -104,7 +101,7 @@ function waitForFirstState(milliseconds: number): Promise<FirstState | undefined
 
 async function dispatchWithAction(action: Dispatchable): Promise<void> {
   const isFirst = openWith && typeof action === 'object' && action.type === 'RESET';
-  if (isFirst) openWith?.(action.payload as FirstState);
+  if (isFirst) openWith?.(action.payload as InitialState);
   await navigationReady;
   if (!isFirst) dispatchNavigationWithRetry(action);
 }

@@ -1,4 +1,4 @@
-/** The icon fonts, imported nowhere else. Icons are decoration: what can be pressed carries the name they stand for. */
+/** The icon fonts, for `fonts` only. Icons are decoration: what can be pressed carries the name they stand for. */
 import { MaterialDesignIcons } from '@react-native-vector-icons/material-design-icons';
 import designGlyphs from '@react-native-vector-icons/material-design-icons/glyphmaps/MaterialDesignIcons.json';
 import { MaterialIcons } from '@react-native-vector-icons/material-icons';

@@ -12,17 +12,18 @@ type AllIcons = typeof import('./allIcons');
 
 const allIcons = createWatched<AllIcons | undefined>(undefined);
 
-function createIcon<Props extends FontIconProps<string | undefined>>(
+function createIcon<Props extends FontIconProps<string | undefined> & { otherwise?: string }>(
   family: keyof typeof appGlyphs,
   pick: (icons: AllIcons) => ComponentType<Props>,
 ) {
   return function Icon(props: Props) {
-    const { name, size = 12, color = 'black', style, ...text } = props;
+    const { otherwise, name = otherwise, size = 12, color = 'black', style, ...text } = props;
     const glyph = name && appGlyphs[family][name];
     const icons = useWatched(allIcons);
     const isMissing = !glyph && !icons;
     useEffect(() => {
-      if (isMissing) void import('./allIcons').then(allIcons.set);
+      // Without a connection the place stays empty until another icon asks.
+      if (isMissing) import('./allIcons').then(allIcons.set, () => {});
     }, [isMissing]);
 
     if (glyph) {

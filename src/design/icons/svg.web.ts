@@ -1,4 +1,7 @@
-/** Vector drawings in browsers, which know these elements themselves. Stands in for the package that phones need for them. */
+/**
+ * Vector drawings in browsers, which know these elements by themselves. It stands in for the package that phones need for
+ * them: what the app newly takes from that needs a line here.
+ */
 import type { ComponentProps, ReactElement } from 'react';
 // @ts-expect-error -- Only the browser's side of the framework has it.
 import { unstable_createElement } from 'react-native';
