@@ -3,16 +3,18 @@
  * fonts as a whole only when server content names another.
  */
 const { mkdirSync, readdirSync, readFileSync, writeFileSync } = require('node:fs');
-const { dirname, join, resolve } = require('node:path');
+const { dirname, join } = require('node:path');
 
+/** Native builds load the bundler's settings from elsewhere. */
+const root = dirname(require.resolve('../package.json'));
 const packages = { MaterialDesignIcons: 'material-design-icons', MaterialIcons: 'material-icons' };
 const codeFolders = ['src', 'node_modules/react-native-paper/lib/module'];
 
 const readFont = (family, folder, ending) =>
-  readFileSync(join('node_modules/@react-native-vector-icons', packages[family], folder, `${family}.${ending}`));
+  readFileSync(join(root, 'node_modules/@react-native-vector-icons', packages[family], folder, `${family}.${ending}`));
 
 /** Stands in for `src/design/icons/appGlyphs.ts`. */
-exports.appGlyphsFile = resolve('.cache/appGlyphs.js');
+exports.appGlyphsFile = join(root, '.cache/appGlyphs.js');
 
 exports.writeAppGlyphs = () => {
   const names = new Set(codeFolders.flatMap((folder) => readCode(folder).match(/(?<=['"])[a-z][\w-]*(?=['"])/g)));
@@ -25,8 +27,8 @@ exports.writeAppGlyphs = () => {
 };
 
 function readCode(folder) {
-  const files = readdirSync(folder, { recursive: true }).filter((file) => /\.[jt]sx?$/.test(file));
-  return files.map((file) => readFileSync(join(folder, file), 'utf8')).join('\n');
+  const files = readdirSync(join(root, folder), { recursive: true }).filter((file) => /\.[jt]sx?$/.test(file));
+  return files.map((file) => readFileSync(join(root, folder, file), 'utf8')).join('\n');
 }
 
 /** Each icon font with nothing but the glyphs of that file. */
