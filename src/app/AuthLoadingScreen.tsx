@@ -14,8 +14,6 @@ import { appLifecycleService } from './lifecycle/appLifecycleService';
 import { useAppMounted } from './lifecycle/appStart';
 import { useAppState } from './signals';
 
-/** Another screen often follows at once: nothing is drawn for it to replace. */
-const PICTURE_DELAY = 50;
 /** Most starts are over by then, and do without the animation's player. */
 const ANIMATION_DELAY = 1000;
 const LONG_WAIT = 8000;
@@ -32,16 +30,14 @@ class AuthLoadingScreenNoNavigationError extends Error {
   override name = 'AuthLoadingScreenNoNavigationError';
 }
 
-/** The first screen: starts the app, and sees to it that nobody has to stay here. */
+/** Shown while start-up takes its time: sees to it that nobody has to stay here. */
 export function AuthLoadingScreen() {
   const { height } = useWindowDimensions();
   useWayOutOfEndlessWait();
   useAuthLoadingFallback(useAppMounted().isError);
   return (
     <View style={styles.screen} testID="AuthLoadingScreen">
-      <Delayed milliseconds={PICTURE_DELAY}>
-        <Image source={splashImage} style={styles.splash} resizeMode="contain" accessibilityIgnoresInvertColors />
-      </Delayed>
+      <Image source={splashImage} style={styles.splash} resizeMode="contain" accessibilityIgnoresInvertColors />
       <View style={{ marginBottom: height / 4 }}>
         <Delayed milliseconds={ANIMATION_DELAY}>
           <LoadingAnimation />

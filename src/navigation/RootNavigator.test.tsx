@@ -8,7 +8,6 @@ import { resolveAppGuardChecks } from '#/app/signals';
 import { APP_STORAGE_KEYS, AppAsyncStorage } from '#/app/storage/appAsyncStorage';
 import { mmkvService } from '#/app/storage/mmkvService';
 import { answerOf } from '#/app/testing';
-import { deleteCopy, storeCopy } from '#/app/user/userCopies';
 import { userDataService } from '#/app/user/userDataService';
 import { hasSession } from '#/auth/session/session';
 import { useFixedFooterContext } from '#/design/page/fixedFooterContext';
@@ -85,8 +84,7 @@ test.each([
   expect(openPages()).toEqual(pages);
 });
 
-test('with a recent profile the app opens where start-up leads, or on its loading screen when that takes long', async () => {
-  storeCopy('profile', {});
+test('the app opens where start-up leads, or on its loading screen when that takes long', async () => {
   const { unmount } = render(<RootNavigator />, { wrapper: AppContexts });
   void navigationService.resetToHome({ name: 'Saved' });
   await act(() => jest.advanceTimersByTimeAsync(10));
@@ -98,7 +96,6 @@ test('with a recent profile the app opens where start-up leads, or on its loadin
   expect(openPages()).toEqual(['AuthLoading']);
   await navigate('AuthenticationLogin');
   expect(openPages()).toEqual(['AuthenticationLogin']);
-  deleteCopy('profile');
 });
 
 test('someone who is signed in stays where they are when a target makes no sense', async () => {

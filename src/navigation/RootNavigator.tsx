@@ -8,7 +8,6 @@ import { StaticContentTimeTracker } from '#/analytics/StaticContentTimeTracker';
 import { useAppLoading } from '#/app/appLoading';
 import { beginStart } from '#/app/lifecycle/appStart';
 import { PrivacyPolicyUpdateModal } from '#/app/PrivacyPolicyUpdateModal';
-import { isCopyFresh } from '#/app/user/userCopies';
 import { ModalManager } from '#/content/modals/ModalManager';
 import { LoadingIndicator } from '#/design/feedback/LoadingIndicator';
 import { modalService } from '#/design/modal/modalService';
@@ -93,15 +92,13 @@ export function RootNavigator() {
   );
 }
 
-/** With a recent profile on the device, start-up often knows at once where the user goes. */
+/** Begins start-up, which often knows at once where the user goes. */
 function useOpening(): { state?: InitialState } | undefined {
-  const [opening, setOpening] = useState(() => (isCopyFresh('profile') ? undefined : {}));
-  const isWaiting = !opening;
+  const [opening, setOpening] = useState<{ state?: InitialState }>();
   useEffect(() => {
-    if (!isWaiting) return;
     void navigationService.waitForFirstState(PATIENCE_MS).then((state) => setOpening({ state }));
     void beginStart();
-  }, [isWaiting]);
+  }, []);
   return opening;
 }
 

@@ -162,11 +162,10 @@ function actionForUnknownTarget(target: unknown): NavigationAction | undefined {
 }
 
 async function resetToAuth(routeName: RootRouteName): Promise<void> {
-  await navigationReady;
   const routes = rootRoutes();
   if (routes.length === 1 && routes[0]?.name === routeName) return;
   await preloadRoute(routeName);
-  dispatchNavigationWithRetry(resetToRoutes([{ name: routeName }]));
+  await dispatchWithAction(resetToRoutes([{ name: routeName }]));
 }
 
 /** Takes a screen out of the stack, wherever it lies. */
