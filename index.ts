@@ -1,3 +1,3 @@
-import { runApp } from '#/app/runApp';
+import { runApp } from './src/app/runApp';
 
 runApp();

@@ -1,6 +1,6 @@
-import '#/app/storage/readAhead.web';
-import '#/platform/lazyStyles.web';
+import './src/base/storage/readAhead.web';
+import './src/platform/lazyStyles.web';
 
-import { runApp } from '#/app/runApp';
+import { runApp } from './src/app/runApp';
 
 runApp();

@@ -4,7 +4,7 @@ import { Resvg } from '@resvg/resvg-js';
 import type { BrowserContext } from 'playwright-core';
 
 import { startDemoBackend } from '../demo/server';
-import { ROOT_SCREENS } from '../src/navigation/routes';
+import { ROOT_SCREENS } from '../src/app/screens/routes';
 import { findAccessibilityFaults } from './accessibility';
 import { launchBrowser } from './browser';
 import { sampleParameters } from './sampleParameters';

@@ -1,4 +1,4 @@
-import { BOTTOM_TAB_SCREENS, ROOT_SCREENS, TOP_TAB_SCREENS } from '../../src/navigation/routes';
+import { BOTTOM_TAB_SCREENS, ROOT_SCREENS, TOP_TAB_SCREENS } from '../../src/app/screens/routes';
 import { record, text } from '../input';
 import { sampleAccounts, startDemoBackend, type DemoBackend } from '../server';
 import { signIn } from '../testClient';

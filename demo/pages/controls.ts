@@ -1,6 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 
-import { BOOLEAN_FLAGS } from '../../src/app/flags/flagKeys';
+import { BOOLEAN_FLAGS } from '../../src/base/flags/flagKeys';
 import { sampleUsers } from '../auth/accountsData';
 import { html, sendPage } from './html';
 

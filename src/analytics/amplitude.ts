@@ -1,6 +1,6 @@
 import { captureSentryException } from '#/analytics/errors';
 import { timerSync } from '#/analytics/performance';
-import { fulfillWithTimeLimit } from '#/app/time';
+import { fulfillWithTimeLimit } from '#/base/time';
 import { createAnalyticsClient } from '#/platform/analyticsClient';
 import { buildSettings, runsAgainstDemo } from '#/platform/buildSettings';
 import { random } from '#/platform/random';

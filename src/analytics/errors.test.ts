@@ -1,4 +1,4 @@
-import { HttpError } from '#/app/http';
+import { HttpError } from '#/base/api/http';
 import { localEvents } from '#/platform/localEvents';
 
 import { trackError } from './errors';

@@ -1,5 +1,5 @@
-import { userDataService } from '#/app/user/userDataService';
 import { localEvents } from '#/platform/localEvents';
+import { userDataService } from '#/user/userDataService';
 
 import {
   logAnalyticsEvent,

@@ -1,11 +1,11 @@
 import { amplitude } from '#/analytics/amplitude';
 import { addSentryBreadcrumb, trackError } from '#/analytics/errors';
 import { addMeasurement } from '#/analytics/performance';
-import { iterableService } from '#/analytics/push/iterableService';
 import { analyticsEventName, type AnalyticsInfo } from '#/analytics/viewTracking/analyticsInfo';
 import { withoutSecrets } from '#/analytics/withoutSecrets';
-import { userDataService } from '#/app/user/userDataService';
 import { isRecord } from '#/navigation/actions/dataDrivenAction';
+import { iterableService } from '#/notifications/iterableService';
+import { userDataService } from '#/user/userDataService';
 
 export type EventData = Record<string, unknown>;
 

@@ -1,5 +1,6 @@
+import { setAnalyticsUserProperties } from '#/marketing/userProperties';
+
 import { timerAsync } from './performance';
-import { setAnalyticsUserProperties } from './userProperties';
 
 const mockFlush = jest.fn(() => new Promise(() => {}));
 const mockSetUserProperties = jest.fn();

@@ -1,15 +1,15 @@
 import { StatusBar } from 'react-native';
 
 import { withSentryWrappedApp } from '#/analytics/errors';
-import { useIterable } from '#/analytics/push/useIterable';
 import { useAmplifyListeners } from '#/auth/authListener';
-import { useDeepLinks } from '#/navigation/deepLinks';
-import { RootNavigator } from '#/navigation/RootNavigator';
+import { useLaunchDarkly } from '#/base/flags/useFeatureFlag';
+import { useIterable } from '#/notifications/useIterable';
 
+import { useDeepLinks } from './entries/deepLinks';
+import { RootNavigator } from './screens/RootNavigator';
 import { AppProviders } from './AppProviders';
-import { useLaunchDarkly } from './flags/useFeatureFlag';
-import { useAppStateChange } from './useAppStateChange';
-import { useNotificationListeners } from './useNotificationListeners';
+import { useAppStateChange } from './entries/useAppStateChange';
+import { useNotificationListeners } from './entries/useNotificationListeners';
 
 /** The root: listens to everything that brings the user into the app, and holds what the screens share. */
 export function App() {

@@ -2,23 +2,26 @@ import { SafeAreaProviderCompat } from '@react-navigation/elements';
 import type { PropsWithChildren } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
+import { PersistedQueryProvider } from '#/base/queries/PersistedQueryProvider';
 import { CommunityProvider } from '#/community/communityContext';
 import { ConfirmProfileModalProvider } from '#/community/confirmProfileModal';
 import { MessageInputProvider, MessageInputTextProvider } from '#/community/messageInput';
-import { AutoScrollContextProvider, useAutoScrollContextProviderValue } from '#/content/autoScroll';
+import { AppErrorContextProvider, useAppErrorMessageContextProviderValue } from '#/design/feedback/appErrorMessage';
+import { AppLoadingContextProvider, useAppLoadingContextProviderValue } from '#/design/feedback/appLoading';
 import { ErrorBoundary } from '#/design/feedback/ErrorBoundary';
 import { SharedDropDownContextProvider, useSharedDropDownProviderValue } from '#/design/forms/sharedDropDown';
 import { ModalContextProvider, useModalContextProviderValue } from '#/design/modal/modalContext';
+import { AutoScrollContextProvider, useAutoScrollContextProviderValue } from '#/design/page/autoScroll';
 import { FABProvider } from '#/design/page/fab';
 import { FixedFooterContextProvider, useFixedFooterContextProviderValue } from '#/design/page/fixedFooterContext';
+import {
+  ProgressCircleAnimationContextProvider,
+  useProgressCircleAnimationContextProviderValue,
+} from '#/design/page/progressCircleAnimation';
 import { ThemeProvider } from '#/design/theme';
 import { ToastContextProvider, useToastContextProviderValue } from '#/design/toast/toastContext';
 import { TooltipContextProvider, useTooltipContextProviderValue } from '#/design/tooltip/tooltipContext';
 import { InternalToolsContextProvider } from '#/internal/internalTools';
-import {
-  ProgressCircleAnimationContextProvider,
-  useProgressCircleAnimationContextProviderValue,
-} from '#/journeys/progressRing/progressCircleAnimation';
 import { MedicationFlowContextProvider } from '#/medications/flow/medicationFlowContext';
 import { AppDrawerStatusContextProvider, useAppDrawerStatusContextValue } from '#/navigation/appDrawerStatus';
 import { FocusedRouteContextProvider, useFocusedRouteProviderValue } from '#/navigation/focusedRoute';
@@ -31,11 +34,8 @@ import {
   useCancerSelectionContextProviderValue,
 } from '#/treatment/cancerSelection/cancerSelectionContext';
 
-import { AppErrorContextProvider, useAppErrorMessageContextProviderValue } from './appErrorMessage';
-import { AppLoadingContextProvider, useAppLoadingContextProviderValue } from './appLoading';
 import { GestureRoot } from './GestureRoot';
 import { NetworkConnectivityCheck } from './NetworkConnectivityCheck';
-import { PersistedQueryProvider } from './queries/PersistedQueryProvider';
 
 /**
  * Everything that screens share. The shared values are made once and watched by those who need them: a toast or a focused

@@ -2,17 +2,17 @@ import { useEffect, useEffectEvent } from 'react';
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { addSentryBreadcrumb, trackError } from '#/analytics/errors';
-import splashImage from '#/assets/SplashImage.png';
+import { useAppState } from '#/base/signals';
 import { Delayed } from '#/design/feedback/Delayed';
 import { LoadingAnimation } from '#/design/feedback/LoadingAnimation';
 import { COLORS } from '#/design/tokens/colors';
 import { appState } from '#/platform/appState';
 import { useConnectivity } from '#/platform/connectivity';
 
-import { showConnectionError } from './connectionError';
+import splashImage from '../assets/SplashImage.png';
+import { showConnectionError } from './lifecycle/connectionError';
 import { appLifecycleService } from './lifecycle/appLifecycleService';
 import { useAppMounted } from './lifecycle/appStart';
-import { useAppState } from './signals';
 
 /** Most starts are over by then, and do without the animation's player. */
 const ANIMATION_DELAY = 1000;

@@ -1,13 +1,13 @@
 import { trackError } from '#/analytics/errors';
 import { logAnalyticsEvent } from '#/analytics/events';
 import { useAnalyticsViewEvent } from '#/analytics/viewTracking/useAnalyticsViewEvent';
+import { launchDarklyService } from '#/base/flags/launchDarklyService';
+import { isInternetConnectionGood } from '#/base/signals';
+import { useAppLoading } from '#/design/feedback/appLoading';
 import { ConfirmationInterstitial } from '#/design/interstitial/ConfirmationInterstitial';
-import connectionError from '#/img/connection-error.png';
 
-import { useAppLoading } from './appLoading';
-import { launchDarklyService } from './flags/launchDarklyService';
+import connectionError from '../img/connection-error.png';
 import { appLifecycleService } from './lifecycle/appLifecycleService';
-import { isInternetConnectionGood } from './signals';
 
 /** Where everybody goes whom the server can't tell who they are. */
 export function ConnectionErrorInterstitial() {

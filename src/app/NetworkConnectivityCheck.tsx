@@ -1,10 +1,9 @@
 import { onlineManager } from '@tanstack/react-query';
 import { useEffect } from 'react';
 
+import { launchDarklyService } from '#/base/flags/launchDarklyService';
 import { useToast } from '#/design/toast/toastContext';
 import { useConnectivity } from '#/platform/connectivity';
-
-import { launchDarklyService } from './flags/launchDarklyService';
 
 /**
  * Says when the connection is lost, and keeps the flag client from trying meanwhile. Once it is back, what screens show is

@@ -1,12 +1,12 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native/pure';
 
 import { logoutAndCleanUp } from '#/auth/logout';
-import { hasSession } from '#/auth/session/session';
+import { getQueryData } from '#/base/queries/queryClient';
+import { hasSession } from '#/base/session/session';
 import { setLocalFlags } from '#/platform/flags/local';
+import { userDataService } from '#/user/userDataService';
 
-import { getQueryData } from './queries/queryClient';
 import { arriveAt, resetDevice, signInBeforehand, startApp, startBackend } from './testApp';
-import { userDataService } from './user/userDataService';
 
 jest.mock('react-native-safe-area-context', () => jest.requireActual('react-native-safe-area-context/jest/mock').default);
 

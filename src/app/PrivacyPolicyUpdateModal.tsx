@@ -2,22 +2,21 @@ import { lazy, Suspense, useState, type PropsWithChildren } from 'react';
 import { StyleSheet, type ViewStyle } from 'react-native';
 
 import { logAnalyticsEvent } from '#/analytics/events';
-import { HttpError } from '#/app/http';
 import { logoutAndCleanUp } from '#/auth/logout';
+import { HttpError } from '#/base/api/http';
+import { PRIVACY_POLICY_UPDATE_MODAL_ENABLED } from '#/base/flags/flagKeys';
+import { useLiveBooleanFeatureFlag } from '#/base/flags/useFeatureFlag';
+import { PRIVACY_POLICY_URL } from '#/base/legalLinks';
 import { PrimaryButton } from '#/design/buttons/PrimaryButton';
+import { useIsOnAuthLoading } from '#/design/feedback/appLoading';
 import { Modal, Portal } from '#/design/kit';
 import { COLORS } from '#/design/tokens/colors';
 import { RADIUS, SPACING } from '#/design/tokens/spacing';
 import { BodyLarge, TitleLarge } from '#/design/typography';
+import { userDataService } from '#/user/userDataService';
+import { useUserProfile } from '#/user/useUserProfile';
 
-import { useIsOnAuthLoading } from './appLoading';
-import { PRIVACY_POLICY_UPDATE_MODAL_ENABLED } from './flags/flagKeys';
-import { useLiveBooleanFeatureFlag } from './flags/useFeatureFlag';
-import { PRIVACY_POLICY_URL } from './legalLinks';
-import { userDataService } from './user/userDataService';
-import { useUserProfile } from './user/useUserProfile';
-
-const PolicyPage = lazy(async () => ({ default: (await import('#/design/web/GenericWebViewUI')).GenericWebViewUI }));
+const PolicyPage = lazy(async () => ({ default: (await import('#/content/web/GenericWebViewUI')).GenericWebViewUI }));
 
 /** Lies over every screen until the signed-in user has accepted the latest privacy policy. */
 export function PrivacyPolicyUpdateModal() {

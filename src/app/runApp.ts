@@ -1,6 +1,6 @@
 import { registerRootComponent } from 'expo';
 
-import { preloadFirstScreen } from '#/navigation/preloading';
+import { preloadFirstScreen } from './screens/preloading';
 
 import Root from './App';
 import { appLifecycleService } from './lifecycle/appLifecycleService';

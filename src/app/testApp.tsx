@@ -3,7 +3,12 @@ import { Image } from 'react-native';
 
 import { userLoginWithEmail } from '#/auth/identity/cognito';
 import { endPreviousSession } from '#/auth/logout';
-import { updateHasEverLoggedIn, updatePendingAuthMethod } from '#/auth/pendingMethods';
+import { removeCognitoToken } from '#/base/api/apiClient';
+import { queryClient } from '#/base/queries/queryClient';
+import { updateHasEverLoggedIn, updatePendingAuthMethod } from '#/base/session/pendingMethods';
+import { AppAsyncStorage } from '#/base/storage/appAsyncStorage';
+import { storageInstances } from '#/base/storage/mmkvService';
+import { watchRequests } from '#/base/testing';
 import { navigationService } from '#/navigation/navigationService';
 import { asyncStore } from '#/platform/asyncStore';
 import { changeLocalConnectivity } from '#/platform/connectivity/local';
@@ -11,15 +16,10 @@ import { localEvents } from '#/platform/localEvents';
 import { receiveLocalPush } from '#/platform/messaging/local';
 
 import { startDemoBackend } from '../../demo/server';
-import { removeCognitoToken } from './apiClient';
 import { App } from './App';
 import { appLaunchCheckService } from './lifecycle/AppLaunchCheckService';
 import { appLifecycleService } from './lifecycle/appLifecycleService';
 import { firstAppOpenService } from './lifecycle/FirstAppOpenService';
-import { queryClient } from './queries/queryClient';
-import { AppAsyncStorage } from './storage/appAsyncStorage';
-import { storageInstances } from './storage/mmkvService';
-import { watchRequests } from './testing';
 
 /*
  * The whole app against a demo backend of its own. A test file has one process for all its starts, so a start forgets

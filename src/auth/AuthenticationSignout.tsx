@@ -2,13 +2,13 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
 import { PressableText } from '#/design/buttons/PressableText';
+import { SignOutDoorIcon } from '#/design/icons/SignOutDoorIcon';
+import { HeaderTitle } from '#/design/page/HeaderTitle';
 import { StandardPage } from '#/design/page/StandardPage';
 import { BodyLarge, HeadlineSmall } from '#/design/typography';
-import { HeaderTitle } from '#/navigation/HeaderTitle';
 import { navigationService } from '#/navigation/navigationService';
 
 import { AuthenticationButton } from './entry/AuthenticationButton';
-import { SignOutDoorIcon } from './SignOutDoorIcon';
 
 const ANALYTICS = { featureName: 'Authentication', componentName: 'SignedOut', trackVisibility: true };
 

@@ -2,22 +2,22 @@ import { useNavigation } from '@react-navigation/native';
 
 import { trackError } from '#/analytics/errors';
 import { logAnalyticsInfoEvent, logEvent } from '#/analytics/events';
-import { setAppLoadingAsync } from '#/app/appLoading';
-import { EMAIL_CODE_LOGIN_ENABLED } from '#/app/flags/flagKeys';
-import { useBooleanFeatureFlag } from '#/app/flags/useFeatureFlag';
+import { EMAIL_CODE_LOGIN_ENABLED } from '#/base/flags/flagKeys';
+import { useBooleanFeatureFlag } from '#/base/flags/useFeatureFlag';
+import { updatePendingAuthMethod } from '#/base/session/pendingMethods';
+import type { SocialLoginProvider } from '#/base/session/types';
+import { setAppLoadingAsync } from '#/design/feedback/appLoading';
 import { LoadingIndicator } from '#/design/feedback/LoadingIndicator';
 import { ConfirmationInterstitial } from '#/design/interstitial/ConfirmationInterstitial';
-import emailPicture from '#/img/email.png';
-import appleLogo from '#/img/logo-apple.png';
-import facebookLogo from '#/img/logo-facebook.png';
-import googleLogo from '#/img/logo-google.png';
 import { useAppRoute } from '#/navigation/useAppRoute';
 import { showAlert } from '#/platform/alerts';
 
+import emailPicture from '../img/email.png';
+import appleLogo from '../img/logo-apple.png';
+import facebookLogo from '../img/logo-facebook.png';
+import googleLogo from '../img/logo-google.png';
 import { useBiometrics } from './biometrics/biometrics';
 import { confirmProviderName, loginWithSocialProvider } from './identity/cognito';
-import type { SocialLoginProvider } from './identity/types';
-import { updatePendingAuthMethod } from './pendingMethods';
 
 /** The backend's names of the services that accounts belong to. */
 const SERVICES: Record<string, { logo: number; provider: SocialLoginProvider }> = {

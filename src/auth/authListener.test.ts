@@ -1,6 +1,6 @@
-import { cleanupQueryClient } from '#/app/queries/queryClient';
 import { authListener, authTypeFromCognitoUser, renameCognitoAttributes } from '#/auth/authListener';
-import { hydrateEmailFromLegacyReduxStorage, useLastRememberedEmail } from '#/auth/lastRememberedEmail';
+import { cleanupQueryClient } from '#/base/queries/queryClient';
+import { hydrateEmailFromLegacyReduxStorage, useLastRememberedEmail } from '#/base/session/lastRememberedEmail';
 import {
   getPendingAuthMethod,
   getPendingRegistrationMethod,
@@ -8,12 +8,12 @@ import {
   updatePendingAuthMethod,
   updatePendingRegistrationMethod,
   updateSentRegistrationAnalyticsEvents,
-} from '#/auth/pendingMethods';
+} from '#/base/session/pendingMethods';
 import { navigationService } from '#/navigation/navigationService';
 import { asyncStore } from '#/platform/asyncStore';
 import { localEvents } from '#/platform/localEvents';
 
-jest.mock('#/app/appLoading', () => ({ setAppLoadingAsync: jest.fn() }));
+jest.mock('#/design/feedback/appLoading', () => ({ setAppLoadingAsync: jest.fn() }));
 
 const navigate = jest.spyOn(navigationService, 'navigateWithAction').mockResolvedValue();
 

@@ -2,12 +2,7 @@ import { useEffect } from 'react';
 
 import { addSentryBreadcrumb, startSpan, trackError } from '#/analytics/errors';
 import { logEvent } from '#/analytics/events';
-import { setCognitoTokens } from '#/app/apiClient';
-import { setAppLoadingAsync } from '#/app/appLoading';
 import { appLifecycleService } from '#/app/lifecycle/appLifecycleService';
-import { appGuardChecksComplete } from '#/app/signals';
-import { userDataService } from '#/app/user/userDataService';
-import { AmplifyAsyncStorage } from '#/auth/identity/AmplifyAsyncStorage';
 import {
   confirmProviderName,
   currentSession,
@@ -15,15 +10,19 @@ import {
   updateUserAttributes,
 } from '#/auth/identity/cognito';
 import { authHub, type AuthEventName, type HubMessage } from '#/auth/identity/hub';
-import { loadStoredSession } from '#/auth/identity/storedSession';
-import type { AuthType, CognitoAttributes, CognitoUser } from '#/auth/identity/types';
+import { setCognitoTokens } from '#/base/api/apiClient';
+import { AmplifyAsyncStorage } from '#/base/session/AmplifyAsyncStorage';
 import {
   getPendingAuthMethod,
   getPendingRegistrationMethod,
   updatePendingAuthMethod,
   updatePendingRegistrationMethod,
   type PendingAuthMethod,
-} from '#/auth/pendingMethods';
+} from '#/base/session/pendingMethods';
+import { loadStoredSession } from '#/base/session/storedSession';
+import type { AuthType, CognitoAttributes, CognitoUser } from '#/base/session/types';
+import { appGuardChecksComplete } from '#/base/signals';
+import { setAppLoadingAsync } from '#/design/feedback/appLoading';
 import {
   enableSocialAuthDebugTools,
   getIncludeEmailInfo,
@@ -31,6 +30,7 @@ import {
   getIncludeLastNameInfo,
 } from '#/internal/buildSwitches';
 import { navigationService } from '#/navigation/navigationService';
+import { userDataService } from '#/user/userDataService';
 
 /** What was known when an event arrived; it may change while the event is handled. */
 interface Circumstances {

@@ -1,21 +1,21 @@
 import { addSentryBreadcrumb, trackError } from '#/analytics/errors';
-import { marketingEventService } from '#/analytics/marketing/marketingEventService';
-import { setAppLoadingAsync } from '#/app/appLoading';
 import { appLifecycleService } from '#/app/lifecycle/appLifecycleService';
 import { routeUser } from '#/app/lifecycle/routeUser';
-import { setQueryData } from '#/app/queries/queryClient';
-import { mmkvService } from '#/app/storage/mmkvService';
-import { storeCopy } from '#/app/user/userCopies';
-import { userDataService } from '#/app/user/userDataService';
-import { isUserProfileData, type UserProfileData } from '#/app/user/userProfile';
 import { renameCognitoAttributes } from '#/auth/authListener';
-import type { CognitoUser } from '#/auth/identity/types';
+import { setQueryData } from '#/base/queries/queryClient';
+import type { CognitoUser } from '#/base/session/types';
+import { mmkvService } from '#/base/storage/mmkvService';
+import { storeCopy } from '#/base/storage/userCopies';
+import { setAppLoadingAsync } from '#/design/feedback/appLoading';
+import { marketingEventService } from '#/marketing/marketingEventService';
 import { reloadAppActionsAsync } from '#/navigation/appActions';
 import { navigationStructureService } from '#/navigation/structure/navigationStructureService';
 import { processDiagnosisDates } from '#/profile/onboarding/processDiagnosisDates';
 import { setDiagnosisDate } from '#/profile/onboarding/setDiagnosisDate';
-import { PreRegistrationMmkvCache } from '#/profile/preRegistration/preRegistrationStore';
 import { diseasesService } from '#/treatment/diseases/diseasesService';
+import { PreRegistrationMmkvCache } from '#/user/preRegistrationStore';
+import { userDataService } from '#/user/userDataService';
+import { isUserProfileData, type UserProfileData } from '#/user/userProfile';
 
 /**
  * Creates the backend account of a signed-in user from the answers kept on the device, which stay there until it exists.

@@ -1,8 +1,8 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native/pure';
 import '@testing-library/react-native/build/matchers/extend-expect';
 
-import { mmkvService } from '#/app/storage/mmkvService';
 import { arriveAt, resetDevice, startApp, startBackend } from '#/app/testApp';
+import { mmkvService } from '#/base/storage/mmkvService';
 import { navigationService } from '#/navigation/navigationService';
 import type { RouteName, RouteParams } from '#/navigation/routeTypes';
 import { demoOrigin } from '#/platform/buildSettings';

@@ -2,11 +2,11 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 
 import { trackError } from '#/analytics/errors';
-import { apiClient } from '#/app/apiClient';
-import { answerOf } from '#/app/testing';
-import { useUserProfile } from '#/app/user/useUserProfile';
+import { apiClient } from '#/base/api/apiClient';
+import { answerOf } from '#/base/testing';
 import { AppContexts } from '#/design/testing';
 import { showAlert } from '#/platform/alerts';
+import { useUserProfile } from '#/user/useUserProfile';
 
 import {
   type CommunityActionableEvent,
@@ -18,8 +18,8 @@ import { ConfirmProfileModalProvider, useConfirmProfileModalContext } from './co
 import { MessageInputTextProvider, useMessageInputContext, useMessageInputTextContext } from './messageInput';
 
 jest.mock('#/analytics/errors');
-jest.mock('#/app/apiClient', () => ({ apiClient: { get: jest.fn(async () => ({ data: {} })), post: jest.fn() } }));
-jest.mock('#/app/user/useUserProfile');
+jest.mock('#/base/api/apiClient', () => ({ apiClient: { get: jest.fn(async () => ({ data: {} })), post: jest.fn() } }));
+jest.mock('#/user/useUserProfile');
 jest.mock('#/platform/alerts');
 
 const Root = ({ children }: PropsWithChildren) => (

@@ -2,14 +2,14 @@ import { useMutation } from '@tanstack/react-query';
 import { createContext, type PropsWithChildren, useContext } from 'react';
 
 import { trackError } from '#/analytics/errors';
-import { apiClient } from '#/app/apiClient';
-import { setQueryData } from '#/app/queries/queryClient';
-import type { AppQueryKeys } from '#/app/queries/queryKeys';
-import { useQuery } from '#/app/queries/useQuery';
-import { afterStartUp } from '#/app/signals';
-import { useUserProfile } from '#/app/user/useUserProfile';
-import { hasSession } from '#/auth/session/session';
+import { apiClient } from '#/base/api/apiClient';
+import { setQueryData } from '#/base/queries/queryClient';
+import type { AppQueryKeys } from '#/base/queries/queryKeys';
+import { useQuery } from '#/base/queries/useQuery';
+import { hasSession } from '#/base/session/session';
+import { afterStartUp } from '#/base/signals';
 import { showAlert } from '#/platform/alerts';
+import { useUserProfile } from '#/user/useUserProfile';
 
 /** What the backend remembers of a person's way into the community. */
 export const CommunityActionableEvents = [

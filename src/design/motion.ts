@@ -1,6 +1,6 @@
 import { AccessibilityInfo, LayoutAnimation } from 'react-native';
 
-import { createWatched, useWatched } from '#/design/watched';
+import { createWatched, useWatched } from '#/base/watched';
 
 const isMotionReduced = createWatched(false);
 void AccessibilityInfo.isReduceMotionEnabled().then(isMotionReduced.set);

@@ -5,7 +5,7 @@ import { render } from '@testing-library/react-native';
 import type { ComponentType, ReactElement, ReactNode } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
-import { queryClient } from '#/app/queries/queryClient';
+import { queryClient } from '#/base/queries/queryClient';
 import { FocusedRouteContextProvider, useFocusedRouteProviderValue } from '#/navigation/focusedRoute';
 import { navigationService } from '#/navigation/navigationService';
 import type { RouteName, RouteParams } from '#/navigation/routeTypes';

@@ -1,4 +1,4 @@
-import { getQueryData } from '#/app/queries/queryClient';
+import { getQueryData } from '#/base/queries/queryClient';
 import { buildSettings } from '#/platform/buildSettings';
 
 /** Test builds: forms start filled, and social sign-ins can be made to look as if the provider withheld something. */

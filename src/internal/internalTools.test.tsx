@@ -1,13 +1,13 @@
 import { render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
-import { useUserProfile } from '#/app/user/useUserProfile';
 import { AppContexts } from '#/design/testing';
 import { buildSettings } from '#/platform/buildSettings';
+import { useUserProfile } from '#/user/useUserProfile';
 
 import { DebugButtonNonProductionOnly, InternalTools } from './internalTools';
 
-jest.mock('#/app/user/useUserProfile');
+jest.mock('#/user/useUserProfile');
 
 const { RN_RELEASE_TYPE } = buildSettings;
 afterAll(() => Object.assign(buildSettings, { RN_RELEASE_TYPE }));

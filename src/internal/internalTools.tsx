@@ -1,12 +1,12 @@
 import { createContext, type PropsWithChildren, type ReactNode, useContext, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 
-import type { UserProfileData } from '#/app/user/userProfile';
-import { useUserProfile } from '#/app/user/useUserProfile';
 import { MaterialCommunityIcon } from '#/design/icons/fonts';
 import { Text } from '#/design/kit';
 import { COLORS } from '#/design/tokens/colors';
 import { buildSettings } from '#/platform/buildSettings';
+import type { UserProfileData } from '#/user/userProfile';
+import { useUserProfile } from '#/user/useUserProfile';
 
 const isProductionBuild = () => buildSettings.RN_RELEASE_TYPE === 'production';
 

@@ -1,5 +1,5 @@
-import { apiClient } from '#/app/apiClient';
-import { answerOf } from '#/app/testing';
+import { apiClient } from '#/base/api/apiClient';
+import { answerOf } from '#/base/testing';
 import { localEvents } from '#/platform/localEvents';
 
 import { medicationsSearchService } from './fetchRecommendations';

@@ -1,5 +1,5 @@
 import { trackError } from '#/analytics/errors';
-import { apiClient } from '#/app/apiClient';
+import { apiClient } from '#/base/api/apiClient';
 
 import type { CatalogueMedication } from './userMedication';
 

@@ -1,9 +1,9 @@
 import { addSentryBreadcrumb, trackError } from '#/analytics/errors';
-import { apiClient } from '#/app/apiClient';
-import { setQueryData } from '#/app/queries/queryClient';
-import { useQuery } from '#/app/queries/useQuery';
-import { storeCopy } from '#/app/user/userCopies';
-import { hasSession } from '#/auth/session/session';
+import { apiClient } from '#/base/api/apiClient';
+import { setQueryData } from '#/base/queries/queryClient';
+import { useQuery } from '#/base/queries/useQuery';
+import { hasSession } from '#/base/session/session';
+import { storeCopy } from '#/base/storage/userCopies';
 
 import { type AppActionsPayload, isAppActionsPayload } from './actions/dataDrivenAction';
 

@@ -1,6 +1,6 @@
 import { createContext, useContext } from 'react';
 
-import { createWatched, useOnce, useWatched, type Watched } from '#/design/watched';
+import { createWatched, useOnce, useWatched, type Watched } from '#/base/watched';
 
 import { isBottomTabScreenName } from './routeTables';
 import type { RouteName } from './routeTypes';

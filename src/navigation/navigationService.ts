@@ -10,7 +10,8 @@ import {
 import { addSentryBreadcrumb, trackError } from '#/analytics/errors';
 import { trackPerformanceEvent } from '#/analytics/events';
 import { addMeasurement } from '#/analytics/performance';
-import { userDataService } from '#/app/user/userDataService';
+import { preloadRoute } from '#/app/screens/preloading';
+import { userDataService } from '#/user/userDataService';
 
 import {
   type DataDrivenSingleAction,
@@ -31,7 +32,6 @@ import {
   resetToHomeAction,
   type RouteToOpen,
 } from './nestedNavigation';
-import { preloadRoute } from './preloading';
 import { isAuthenticationRoute, isPersonalizationCenterRoute } from './routeTables';
 import type { BottomTabName, RootParamList, RootRouteName, RouteName, RouteParams } from './routeTypes';
 

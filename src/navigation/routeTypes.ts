@@ -1,17 +1,17 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 
-import type { NotificationsPermissionsRequestParams } from '#/analytics/permissions/notificationsPermission';
+import type { GenericInterstitialPageParams } from '#/content/cta/GenericInterstitialPage';
 import type { LandingPageParams } from '#/content/cta/landingPageParams';
+import type { PDFViewerParams } from '#/content/media/PDFViewer';
+import type { VideoViewParams } from '#/content/media/VideoView';
 import type { EditNoteRouteParams } from '#/content/notes/editNoteRoute';
 import type { StaticContentRouteParams } from '#/content/static/routeParams';
-import type { GenericInterstitialPageParams } from '#/design/interstitial/GenericInterstitialPage';
-import type { PDFViewerParams } from '#/design/media/PDFViewer';
-import type { VideoViewParams } from '#/design/media/VideoView';
-import type { GenericWebViewParams } from '#/design/web/GenericWebView';
+import type { GenericWebViewParams } from '#/content/web/GenericWebView';
 import type { LongitudinalJourneyQuestionParams } from '#/journeys/longitudinal/questionParams';
 import type { QuestionnaireRouteParams } from '#/journeys/questionnaire/questionnaireFlow';
 import type { DoneAction } from '#/journeys/questionnaire/questionnaireState';
+import type { NotificationsPermissionsRequestParams } from '#/notifications/notificationsPermission';
 import type { DiagnosisDateParams } from '#/profile/onboarding/DiagnosisDateQuestion';
 import type { CancerSelectionMode } from '#/treatment/cancerSelection/useCancerSelection';
 

@@ -1,6 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 
-import { useOnce } from '#/design/watched';
+import { useOnce } from '#/base/watched';
 
 import { isRecord } from './actions/dataDrivenAction';
 import type { RouteName, RouteParams } from './routeTypes';

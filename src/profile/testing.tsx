@@ -4,12 +4,12 @@ import { configure, fireEvent, render, screen, waitFor } from '@testing-library/
 import type { ComponentType, PropsWithChildren } from 'react';
 import { Text } from 'react-native';
 
-import { apiClient } from '#/app/apiClient';
-import { cleanupQueryClient, queryClient } from '#/app/queries/queryClient';
-import { resolveAppGuardChecks } from '#/app/signals';
-import { storageInstances } from '#/app/storage/mmkvService';
-import { watchRequests } from '#/app/testing';
-import { clearTokens, setInitialAuthTokens } from '#/auth/session/emailCodeTokens';
+import { apiClient } from '#/base/api/apiClient';
+import { cleanupQueryClient, queryClient } from '#/base/queries/queryClient';
+import { clearTokens, setInitialAuthTokens } from '#/base/session/emailCodeTokens';
+import { resolveAppGuardChecks } from '#/base/signals';
+import { storageInstances } from '#/base/storage/mmkvService';
+import { watchRequests } from '#/base/testing';
 import { AppContexts } from '#/design/testing';
 import { GlobalToast } from '#/design/toast/GlobalToast';
 import { navigationService } from '#/navigation/navigationService';

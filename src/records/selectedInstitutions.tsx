@@ -1,6 +1,6 @@
 import { createContext, useContext } from 'react';
 
-import { createWatched, useOnce, useWatched, type Watched } from '#/design/watched';
+import { createWatched, useOnce, useWatched, type Watched } from '#/base/watched';
 
 export interface InstitutionAddress {
   /** "LOCATION" for the main address, "PRACTICE_LOCATION" for a place where the provider practises. */

@@ -3,14 +3,14 @@ import isGreater from 'semver/functions/gt';
 
 import { addSentryBreadcrumb, trackError } from '#/analytics/errors';
 import { logEvent } from '#/analytics/events';
+import { AheadRead } from '#/base/api/aheadRead';
+import { apiClient } from '#/base/api/apiClient';
+import { getAppVersion } from '#/base/appVersion';
+import { isInternetConnectionGood } from '#/base/signals';
 import { navigationService } from '#/navigation/navigationService';
-import { preloadRoute } from '#/navigation/preloading';
 
-import { AheadRead } from '../aheadRead';
-import { apiClient } from '../apiClient';
-import { getAppVersion } from '../appVersion';
-import { showConnectionError } from '../connectionError';
-import { isInternetConnectionGood } from '../signals';
+import { preloadRoute } from '../screens/preloading';
+import { showConnectionError } from '../lifecycle/connectionError';
 
 /** What the backend says about this build. */
 interface AppGuardCheckResult {

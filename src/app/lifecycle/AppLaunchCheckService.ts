@@ -1,6 +1,6 @@
 import { addSentryBreadcrumb, trackError } from '#/analytics/errors';
 import { trackPerformanceEvent } from '#/analytics/events';
-import { iterableService, type NotificationData } from '#/analytics/push/iterableService';
+import { iterableService, type NotificationData } from '#/notifications/iterableService';
 
 import { isAppStateActiveOrPending } from './appStates';
 

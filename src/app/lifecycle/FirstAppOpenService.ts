@@ -1,8 +1,7 @@
 import { trackError } from '#/analytics/errors';
 import { logEvent } from '#/analytics/events';
+import { APP_STORAGE_KEYS, AppAsyncStorage } from '#/base/storage/appAsyncStorage';
 import { openKeyValueStore } from '#/platform/keyValueStore';
-
-import { APP_STORAGE_KEYS, AppAsyncStorage } from '../storage/appAsyncStorage';
 
 const storage = openKeyValueStore('app-open');
 const FIRST_OPEN = 'first-open';

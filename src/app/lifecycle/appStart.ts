@@ -1,8 +1,8 @@
 import { addSentryBreadcrumb, trackError } from '#/analytics/errors';
+import { prefetchQuery } from '#/base/queries/queryClient';
+import { useQuery } from '#/base/queries/useQuery';
 import { appState } from '#/platform/appState';
 
-import { prefetchQuery } from '../queries/queryClient';
-import { useQuery } from '../queries/useQuery';
 import { appLifecycleService } from './appLifecycleService';
 
 const ONCE = { staleTime: Infinity, cacheTime: Infinity };

@@ -1,10 +1,10 @@
 import * as biometrics from '#/auth/biometrics/biometrics';
+import { startIdentityEpoch } from '#/base/api/identityEpoch';
+import * as flags from '#/base/flags/launchDarklyService';
 import * as engine from '#/navigation/actions/executeAction';
 import { navigationService } from '#/navigation/navigationService';
+import type { UserProfileData } from '#/user/userProfile';
 
-import * as flags from '../flags/launchDarklyService';
-import { startIdentityEpoch } from '../identityEpoch';
-import type { UserProfileData } from '../user/userProfile';
 import { firstAppOpenService } from './FirstAppOpenService';
 import { routeUser, type RoutingInput } from './routeUser';
 import type { AppLifecycleOrigin } from './types';

@@ -1,11 +1,13 @@
 import { CommonActions } from '@react-navigation/native';
 
 import { logAnalyticsEvent } from '#/analytics/events';
-import { checkAppAction, getDataFromPushNotification } from '#/analytics/push/handleNotification';
-import { iterableService, type NotificationData } from '#/analytics/push/iterableService';
 import { shouldNavigateToEnableBiometricsInterstitial } from '#/auth/biometrics/biometrics';
 import { currentAuthenticationType } from '#/auth/identity/cognito';
-import { hasEverLoggedIn } from '#/auth/pendingMethods';
+import { identityGuard } from '#/base/api/identityEpoch';
+import { EMAIL_CODE_LOGIN_ENABLED, MOOD_TRACKER_MODAL } from '#/base/flags/flagKeys';
+import { getBooleanFeatureVariant } from '#/base/flags/launchDarklyService';
+import { hasEverLoggedIn } from '#/base/session/pendingMethods';
+import { isInternetConnectionGood } from '#/base/signals';
 import { displayToastAsync } from '#/design/toast/toastService';
 import {
   ensureArray,
@@ -23,19 +25,17 @@ import {
   removeMoodTrackerModalAction,
 } from '#/navigation/actions/moodTrackerAction';
 import { navigationService } from '#/navigation/navigationService';
-import { pickLogoutAuthenticationRoute } from '#/navigation/pickLogoutAuthenticationRoute';
 import type { RootRouteName, RouteParams } from '#/navigation/routeTypes';
+import { holdNavigation } from '#/notifications/heldNavigation';
+import { iterableService, type NotificationData } from '#/notifications/iterableService';
 import { appState } from '#/platform/appState';
+import { userDataService } from '#/user/userDataService';
+import type { UserProfileData } from '#/user/userProfile';
 
-import { showConnectionError } from '../connectionError';
-import { EMAIL_CODE_LOGIN_ENABLED, MOOD_TRACKER_MODAL } from '../flags/flagKeys';
-import { getBooleanFeatureVariant } from '../flags/launchDarklyService';
-import { identityGuard } from '../identityEpoch';
-import { isInternetConnectionGood } from '../signals';
-import { userDataService } from '../user/userDataService';
-import type { UserProfileData } from '../user/userProfile';
+import { checkAppAction, getDataFromPushNotification } from '../entries/handleNotification';
+import { pickLogoutAuthenticationRoute } from './pickLogoutAuthenticationRoute';
+import { showConnectionError } from './connectionError';
 import { firstAppOpenService } from './FirstAppOpenService';
-import { holdNavigation } from './heldNavigation';
 import type { AppLifecycleOrigin } from './types';
 
 /** What is known when it is to be decided where the user goes. */

@@ -2,18 +2,17 @@ import { amplitudeClientReady } from '#/analytics/amplitude';
 import { addSentryBreadcrumb, trackError } from '#/analytics/errors';
 import { trackPerformanceEvent } from '#/analytics/events';
 import { datadogSdkReady } from '#/analytics/performance';
-import { iterableClientReady } from '#/analytics/push/iterableService';
 import { syncBioAuthRemindersWithLegacyStorage } from '#/auth/biometrics/biometrics';
 import { inAppBrowserService } from '#/auth/identity/inAppBrowserService';
-import { hydrateEmailFromLegacyReduxStorage } from '#/auth/lastRememberedEmail';
+import { appStatusService } from '#/base/appStatusService';
+import { launchDarklyClientReady } from '#/base/flags/launchDarklyService';
+import { hydrateEmailFromLegacyReduxStorage } from '#/base/session/lastRememberedEmail';
+import { afterStartUp } from '#/base/signals';
+import { fulfillOrThrow } from '#/base/time';
+import { appErrorMessageServiceReady } from '#/design/feedback/appErrorMessage';
+import { appLoadingServiceReady } from '#/design/feedback/appLoading';
 import { toastServiceReady } from '#/design/toast/toastService';
-
-import { appErrorMessageServiceReady } from '../appErrorMessage';
-import { appLoadingServiceReady } from '../appLoading';
-import { appStatusService } from '../appStatusService';
-import { launchDarklyClientReady } from '../flags/launchDarklyService';
-import { afterStartUp } from '../signals';
-import { fulfillOrThrow } from '../time';
+import { iterableClientReady } from '#/notifications/iterableService';
 
 /** What start-up can't do without: it waits for these before anything else. Never rejects. */
 export function waitForCriticalServices(): Promise<void> {

@@ -1,14 +1,14 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native/pure';
 
-import { hasSession } from '#/auth/session/session';
+import { getQueryData } from '#/base/queries/queryClient';
+import { hasSession } from '#/base/session/session';
 import { navigationService } from '#/navigation/navigationService';
 import { changeLocalConnectivity } from '#/platform/connectivity/local';
 import { localEvents } from '#/platform/localEvents';
+import { userServiceStorage } from '#/user/userDataService';
 
 import { appGuardService } from '../appGuard/appGuardService';
-import { getQueryData } from '../queries/queryClient';
 import { arriveAt, getRoute, leaveApp, requests, resetDevice, signInBeforehand, startApp, startBackend } from '../testApp';
-import { userServiceStorage } from '../user/userDataService';
 import { appLifecycleService } from './appLifecycleService';
 
 jest.mock('react-native-safe-area-context', () => jest.requireActual('react-native-safe-area-context/jest/mock').default);

@@ -3,13 +3,12 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import { addSentryBreadcrumb, trackError } from '#/analytics/errors';
 import { logAnalyticsInfoEvent } from '#/analytics/events';
-import { useAppLoading } from '#/app/appLoading';
 import { appLifecycleService } from '#/app/lifecycle/appLifecycleService';
 import type { AppLifecycleOrigin } from '#/app/lifecycle/types';
-import type { UserProfileData } from '#/app/user/userProfile';
 import { ORIGINS_WITH_OFFER, promptBiometrics, useBiometrics } from '#/auth/biometrics/biometrics';
-import type { AuthType } from '#/auth/identity/types';
+import type { AuthType } from '#/base/session/types';
 import { PrimaryButton } from '#/design/buttons/PrimaryButton';
+import { useAppLoading } from '#/design/feedback/appLoading';
 import { BiometricIcon } from '#/design/icons/BiometricIcon';
 import { MaterialCommunityIcon } from '#/design/icons/fonts';
 import { useFooterLayout } from '#/design/page/fixedFooterContext';
@@ -22,6 +21,7 @@ import { navigationService } from '#/navigation/navigationService';
 import { useAppRoute } from '#/navigation/useAppRoute';
 import { showAlert } from '#/platform/alerts';
 import { linkOpener } from '#/platform/linkOpener';
+import type { UserProfileData } from '#/user/userProfile';
 
 interface Params {
   authMethod: AuthType | null;

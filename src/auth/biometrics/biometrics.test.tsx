@@ -2,16 +2,16 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { appLifecycleService } from '#/app/lifecycle/appLifecycleService';
 import type { AppLifecycleOrigin } from '#/app/lifecycle/types';
-import { cleanupQueryClient } from '#/app/queries/queryClient';
-import { AppAsyncStorage } from '#/app/storage/appAsyncStorage';
-import { mmkvService } from '#/app/storage/mmkvService';
 import {
   shouldNavigateToEnableBiometricsInterstitial,
   syncBioAuthRemindersWithLegacyStorage,
 } from '#/auth/biometrics/biometrics';
 import { EnableBiometricsInterstitial } from '#/auth/biometrics/EnableBiometricsInterstitial';
 import * as cognito from '#/auth/identity/cognito';
-import type { AuthType } from '#/auth/identity/types';
+import { cleanupQueryClient } from '#/base/queries/queryClient';
+import type { AuthType } from '#/base/session/types';
+import { AppAsyncStorage } from '#/base/storage/appAsyncStorage';
+import { mmkvService } from '#/base/storage/mmkvService';
 import { renderScreen } from '#/design/testing';
 import { navigationService } from '#/navigation/navigationService';
 import { showAlert } from '#/platform/alerts';

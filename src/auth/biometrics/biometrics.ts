@@ -1,9 +1,9 @@
 import { trackError } from '#/analytics/errors';
 import type { AppLifecycleOrigin } from '#/app/lifecycle/types';
-import { useQuery } from '#/app/queries/useQuery';
-import { APP_STORAGE_KEYS, AppAsyncStorage } from '#/app/storage/appAsyncStorage';
-import { mmkvService } from '#/app/storage/mmkvService';
 import { currentAuthenticationType } from '#/auth/identity/cognito';
+import { useQuery } from '#/base/queries/useQuery';
+import { APP_STORAGE_KEYS, AppAsyncStorage } from '#/base/storage/appAsyncStorage';
+import { mmkvService } from '#/base/storage/mmkvService';
 import { navigationService } from '#/navigation/navigationService';
 import { biometrics } from '#/platform/biometrics';
 

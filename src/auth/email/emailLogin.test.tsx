@@ -1,9 +1,9 @@
 import { screen, waitFor } from '@testing-library/react-native/pure';
 
-import { mmkvService } from '#/app/storage/mmkvService';
 import { arriveAt, getRoute } from '#/app/testApp';
-import { updateLastRememberedEmail } from '#/auth/lastRememberedEmail';
 import { backend, chooseOnHostedPage, eventsNamed, openPage, press, pressText, storedCredentials, type } from '#/auth/testing';
+import { updateLastRememberedEmail } from '#/base/session/lastRememberedEmail';
+import { mmkvService } from '#/base/storage/mmkvService';
 import { pressAlertButton } from '#/platform/alerts/local';
 import { biometrics } from '#/platform/biometrics';
 import { demoOrigin } from '#/platform/buildSettings';

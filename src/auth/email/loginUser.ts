@@ -2,12 +2,12 @@ import { useNavigation } from '@react-navigation/native';
 
 import { trackError } from '#/analytics/errors';
 import { logAnalyticsEvent } from '#/analytics/events';
-import { setAppLoadingAsync } from '#/app/appLoading';
 import { promptBiometrics } from '#/auth/biometrics/biometrics';
 import { userLoginWithEmail } from '#/auth/identity/cognito';
 import { isKnownFailure } from '#/auth/identityFailures';
 import { determineLoginType } from '#/auth/password/determineLoginType';
-import { updatePendingAuthMethod } from '#/auth/pendingMethods';
+import { updatePendingAuthMethod } from '#/base/session/pendingMethods';
+import { setAppLoadingAsync } from '#/design/feedback/appLoading';
 import { showAlert } from '#/platform/alerts';
 import { secureStore } from '#/platform/secureStore';
 

@@ -1,7 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native/pure';
 
-import { apiClient } from '#/app/apiClient';
-import { mmkvService } from '#/app/storage/mmkvService';
 import { arriveAt } from '#/app/testApp';
 import {
   answerQuestions,
@@ -14,6 +12,8 @@ import {
   storedCredentials,
   type,
 } from '#/auth/testing';
+import { apiClient } from '#/base/api/apiClient';
+import { mmkvService } from '#/base/storage/mmkvService';
 
 jest.mock('react-native-safe-area-context', () => jest.requireActual('react-native-safe-area-context/jest/mock').default);
 

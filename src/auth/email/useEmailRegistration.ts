@@ -2,18 +2,18 @@ import { useNavigation } from '@react-navigation/native';
 
 import { trackError } from '#/analytics/errors';
 import { logAnalyticsInfoEvent, logEvent } from '#/analytics/events';
-import { setAppLoadingAsync } from '#/app/appLoading';
 import { appLifecycleService } from '#/app/lifecycle/appLifecycleService';
-import { userDataService } from '#/app/user/userDataService';
-import { isUserProfileData } from '#/app/user/userProfile';
 import { renameCognitoAttributes } from '#/auth/authListener';
 import { userRegisterWithEmail } from '#/auth/identity/cognito';
-import type { CognitoUser } from '#/auth/identity/types';
 import { explainIdentityFailure, isKnownFailure, type IdentityFailures } from '#/auth/identityFailures';
-import { updateLastRememberedEmail } from '#/auth/lastRememberedEmail';
 import { determineLoginType } from '#/auth/password/determineLoginType';
-import { updatePendingAuthMethod, updatePendingRegistrationMethod } from '#/auth/pendingMethods';
 import { triggerEmailRegistration } from '#/auth/registerUser';
+import { updateLastRememberedEmail } from '#/base/session/lastRememberedEmail';
+import { updatePendingAuthMethod, updatePendingRegistrationMethod } from '#/base/session/pendingMethods';
+import type { CognitoUser } from '#/base/session/types';
+import { setAppLoadingAsync } from '#/design/feedback/appLoading';
+import { userDataService } from '#/user/userDataService';
+import { isUserProfileData } from '#/user/userProfile';
 
 import { splitName } from './formValues';
 import { keepCredentials } from './loginUser';

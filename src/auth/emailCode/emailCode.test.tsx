@@ -1,11 +1,11 @@
 import { screen, waitFor } from '@testing-library/react-native/pure';
 
-import { apiClient } from '#/app/apiClient';
-import { mmkvService } from '#/app/storage/mmkvService';
 import { arriveAt, requests } from '#/app/testApp';
-import { getPendingRegistrationMethod } from '#/auth/pendingMethods';
-import { hasSession } from '#/auth/session/session';
 import { answerQuestions, backend, eventsNamed, openPage, press, pressText, type } from '#/auth/testing';
+import { apiClient } from '#/base/api/apiClient';
+import { getPendingRegistrationMethod } from '#/base/session/pendingMethods';
+import { hasSession } from '#/base/session/session';
+import { mmkvService } from '#/base/storage/mmkvService';
 
 jest.mock('react-native-safe-area-context', () => jest.requireActual('react-native-safe-area-context/jest/mock').default);
 

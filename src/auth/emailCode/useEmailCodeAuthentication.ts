@@ -1,7 +1,7 @@
 import { useMutation } from '@tanstack/react-query';
 
-import { apiClient } from '#/app/apiClient';
-import { setAppLoadingAsync } from '#/app/appLoading';
+import { apiClient } from '#/base/api/apiClient';
+import { setAppLoadingAsync } from '#/design/feedback/appLoading';
 import { random } from '#/platform/random';
 
 const CHALLENGE_BYTES = 24;

@@ -5,25 +5,25 @@ import { StyleSheet, View } from 'react-native';
 import { trackError } from '#/analytics/errors';
 import { logAnalyticsEvent, logAnalyticsInfoEvent, logEvent, logLegacyNavigationEvent } from '#/analytics/events';
 import type { AnalyticsInfo } from '#/analytics/viewTracking/analyticsInfo';
-import { useAppLoading } from '#/app/appLoading';
-import { EMAIL_CODE_LOGIN_ENABLED, SOCIAL_REGISTRATION_ENABLED } from '#/app/flags/flagKeys';
-import { useBooleanFeatureFlag } from '#/app/flags/useFeatureFlag';
 import { isSupportedSocialLoginProvider, loginWithSocialProvider } from '#/auth/identity/cognito';
 import { inAppBrowserService } from '#/auth/identity/inAppBrowserService';
+import { EMAIL_CODE_LOGIN_ENABLED, SOCIAL_REGISTRATION_ENABLED } from '#/base/flags/flagKeys';
+import { useBooleanFeatureFlag } from '#/base/flags/useFeatureFlag';
 import {
   getPendingRegistrationMethodFromSupportedSocialLoginProvider,
   updatePendingAuthMethod,
   updatePendingRegistrationMethod,
   usePendingAuthMethod,
-} from '#/auth/pendingMethods';
+} from '#/base/session/pendingMethods';
+import { useAppLoading } from '#/design/feedback/appLoading';
 import { ErrorModal, useErrorModal } from '#/design/feedback/ErrorModal';
 import { DefaultLoading } from '#/design/feedback/LoadingPage';
 import { StandardPage } from '#/design/page/StandardPage';
 import { BodyLarge, HeadlineSmall } from '#/design/typography';
-import logo from '#/img/logo.png';
 import { useAppRoute } from '#/navigation/useAppRoute';
 import { CachedImage } from '#/platform/imageView';
 
+import logo from '../../img/logo.png';
 import { AuthenticationButtons } from './AuthenticationButtons';
 import type { InterfaceType } from './interfaceType';
 import { PolicyFooter } from './PolicyFooter';

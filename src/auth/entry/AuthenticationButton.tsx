@@ -2,16 +2,16 @@ import { Image, StyleSheet, TouchableOpacity } from 'react-native';
 
 import { logAnalyticsInfoEvent } from '#/analytics/events';
 import type { AnalyticsInfo } from '#/analytics/viewTracking/analyticsInfo';
-import { useAppLoading } from '#/app/appLoading';
-import { useBooleanFeatureFlag } from '#/app/flags/useFeatureFlag';
-import type { AuthType } from '#/auth/pendingMethods';
+import { useBooleanFeatureFlag } from '#/base/flags/useFeatureFlag';
+import type { AuthType } from '#/base/session/pendingMethods';
+import { useAppLoading } from '#/design/feedback/appLoading';
 import { FONT_MULTIPLIER } from '#/design/fontScale';
 import { MaterialCommunityIcon } from '#/design/icons/fonts';
 import { Text } from '#/design/kit';
 import { useAppTheme } from '#/design/theme';
 import { TEXT_STYLES } from '#/design/tokens/textStyles';
-import googleLogo from '#/img/logo-google.png';
 
+import googleLogo from '../../img/logo-google.png';
 import { flagForAuthAndInterfaceType, isInherentlyHidden, type InterfaceType } from './interfaceType';
 
 interface ButtonLook {

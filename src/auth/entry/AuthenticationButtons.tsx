@@ -6,12 +6,12 @@ import { logAnalyticsInfoEvent, logEvent } from '#/analytics/events';
 import type { AnalyticsInfo } from '#/analytics/viewTracking/analyticsInfo';
 import { useBiometrics } from '#/auth/biometrics/biometrics';
 import { loginWithSocialProvider } from '#/auth/identity/cognito';
-import type { SocialLoginProvider } from '#/auth/identity/types';
-import { useLastRememberedEmail } from '#/auth/lastRememberedEmail';
-import { updatePendingAuthMethod, type AuthType } from '#/auth/pendingMethods';
+import { useLastRememberedEmail } from '#/base/session/lastRememberedEmail';
+import { updatePendingAuthMethod, type AuthType } from '#/base/session/pendingMethods';
+import type { SocialLoginProvider } from '#/base/session/types';
 import { PressableText } from '#/design/buttons/PressableText';
 import { BodyMedium } from '#/design/typography';
-import { PreRegistrationMmkvCache } from '#/profile/preRegistration/preRegistrationStore';
+import { PreRegistrationMmkvCache } from '#/user/preRegistrationStore';
 
 import { AuthenticationButton } from './AuthenticationButton';
 import type { InterfaceType } from './interfaceType';

@@ -2,13 +2,13 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
 import { logAnalyticsEvent } from '#/analytics/events';
-import { giveMarketingConsent } from '#/analytics/marketing/giveMarketingConsent';
-import { CONSUMER_HEALTH_DATA_POLICY_URL, PRIVACY_POLICY_URL, TERMS_OF_SERVICE_URL } from '#/app/legalLinks';
-import { mmkvService } from '#/app/storage/mmkvService';
+import { CONSUMER_HEALTH_DATA_POLICY_URL, PRIVACY_POLICY_URL, TERMS_OF_SERVICE_URL } from '#/base/legalLinks';
+import { mmkvService } from '#/base/storage/mmkvService';
 import { PrimaryButton } from '#/design/buttons/PrimaryButton';
 import { useFooterLayout } from '#/design/page/fixedFooterContext';
 import { COLORS } from '#/design/tokens/colors';
 import { BodyMedium, BodySmall } from '#/design/typography';
+import { giveMarketingConsent } from '#/marketing/giveMarketingConsent';
 
 import { HyperlinkText } from './HyperlinkText';
 import { SignInButton } from './SignInButton';

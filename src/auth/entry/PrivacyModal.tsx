@@ -2,14 +2,14 @@ import { useState } from 'react';
 import { Modal, ScrollView, StyleSheet, View } from 'react-native';
 
 import { logAnalyticsEvent, logEvent } from '#/analytics/events';
-import { giveMarketingConsent } from '#/analytics/marketing/giveMarketingConsent';
-import { CONSUMER_HEALTH_DATA_POLICY_URL, PRIVACY_POLICY_URL, TERMS_OF_SERVICE_URL } from '#/app/legalLinks';
-import { sponsoredContentAgreeRequiredMessage, termsOfServiceRequiredMessage } from '#/app/validationSchemas';
+import { CONSUMER_HEALTH_DATA_POLICY_URL, PRIVACY_POLICY_URL, TERMS_OF_SERVICE_URL } from '#/base/legalLinks';
+import { AnonymousGenericWebView } from '#/content/web/AnonymousGenericWebView';
 import { PrimaryButton } from '#/design/buttons/PrimaryButton';
+import { sponsoredContentAgreeRequiredMessage, termsOfServiceRequiredMessage } from '#/design/forms/validationSchemas';
 import { Text } from '#/design/kit';
 import { COLORS } from '#/design/tokens/colors';
 import { BodyMedium } from '#/design/typography';
-import { AnonymousGenericWebView } from '#/design/web/AnonymousGenericWebView';
+import { giveMarketingConsent } from '#/marketing/giveMarketingConsent';
 
 import { PrivacyPolicyDescription, SponsoredContentCheckbox, TermsOfServiceCheckbox } from './consent';
 

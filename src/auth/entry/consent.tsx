@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, TouchableOpacity, View, type LayoutRectangle } from 'react-native';
 
-import { CONSUMER_HEALTH_DATA_POLICY_URL, PRIVACY_POLICY_URL, TERMS_OF_SERVICE_URL } from '#/app/legalLinks';
+import { CONSUMER_HEALTH_DATA_POLICY_URL, PRIVACY_POLICY_URL, TERMS_OF_SERVICE_URL } from '#/base/legalLinks';
 import { MaterialCommunityIcon } from '#/design/icons/fonts';
 import { useAppTheme } from '#/design/theme';
 import { BodyMedium, TitleMedium } from '#/design/typography';

@@ -1,10 +1,10 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native/pure';
 
-import { userConsentService } from '#/analytics/marketing/userConsentService';
-import { mmkvService } from '#/app/storage/mmkvService';
 import { arriveAt, getRoute } from '#/app/testApp';
-import { getPendingAuthMethod, getPendingRegistrationMethod } from '#/auth/pendingMethods';
 import { answerQuestions, chooseOnHostedPage, eventsNamed, openPage, press, pressText } from '#/auth/testing';
+import { getPendingAuthMethod, getPendingRegistrationMethod } from '#/base/session/pendingMethods';
+import { mmkvService } from '#/base/storage/mmkvService';
+import { userConsentService } from '#/marketing/userConsentService';
 import { navigationService } from '#/navigation/navigationService';
 import { setLocalFlags } from '#/platform/flags/local';
 

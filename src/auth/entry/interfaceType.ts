@@ -1,5 +1,5 @@
-import { isAuthTypeSocialLogin, type AuthType } from '#/auth/pendingMethods';
-import type { BooleanFeatureFlag } from '#/app/flags/flagKeys';
+import type { BooleanFeatureFlag } from '#/base/flags/flagKeys';
+import { isAuthTypeSocialLogin, type AuthType } from '#/base/session/pendingMethods';
 
 /** What the front door is used for: a new device, a sign-in, or a registration. */
 export type InterfaceType = 'policy' | 'sign-in' | 'registration';

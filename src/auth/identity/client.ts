@@ -11,16 +11,16 @@ import {
 import { cognitoUserPoolsTokenProvider } from 'aws-amplify/auth/cognito';
 import { ConsoleLogger, defaultStorage, Hub } from 'aws-amplify/utils';
 
-import { NotAuthenticatedError } from '#/app/apiErrors';
-import { getAppVersion } from '#/app/appVersion';
-import { identityGuard } from '#/app/identityEpoch';
-import { fulfillOrThrow, SECOND_MILLIS } from '#/app/time';
-import { AmplifyAsyncStorage } from '#/auth/identity/AmplifyAsyncStorage';
 import { hostedPageAddress, sendHostedPageRequestsToDemo } from '#/auth/identity/demoHostedPage';
 import { authHub, type AuthEventName } from '#/auth/identity/hub';
 import { amplifyUrlOpener } from '#/auth/identity/inAppBrowserService';
 import { redirectAddress } from '#/auth/identity/redirectAddress';
-import type { CognitoAttributes, SocialLoginProvider } from '#/auth/identity/types';
+import { NotAuthenticatedError } from '#/base/api/apiErrors';
+import { identityGuard } from '#/base/api/identityEpoch';
+import { getAppVersion } from '#/base/appVersion';
+import { AmplifyAsyncStorage } from '#/base/session/AmplifyAsyncStorage';
+import type { CognitoAttributes, SocialLoginProvider } from '#/base/session/types';
+import { fulfillOrThrow, SECOND_MILLIS } from '#/base/time';
 import { buildSettings } from '#/platform/buildSettings';
 
 /*

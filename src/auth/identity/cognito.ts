@@ -1,19 +1,19 @@
 import { addSentryBreadcrumb, trackError } from '#/analytics/errors';
 import { logAnalyticsEvent, logEvent, trackPerformanceEvent } from '#/analytics/events';
-import { removeCognitoToken, setCognitoTokens } from '#/app/apiClient';
-import { isAuthenticationError, isConnectionFailure, NotAuthenticatedError } from '#/app/apiErrors';
-import { setAppLoadingAsync } from '#/app/appLoading';
-import { startIdentityEpoch } from '#/app/identityEpoch';
-import { fulfillOrThrow, SECOND_MILLIS, Stopwatch } from '#/app/time';
-import { userDataService } from '#/app/user/userDataService';
 import { authTypeFromCognitoUser } from '#/auth/authListener';
-import { AmplifyAsyncStorage } from '#/auth/identity/AmplifyAsyncStorage';
-import { isExpired, loadStoredSession, readStoredSession, userOfSession } from '#/auth/identity/storedSession';
-import type { AuthType, CognitoAttributes, CognitoSession, CognitoUser, SocialLoginProvider } from '#/auth/identity/types';
 import { endPreviousSession } from '#/auth/logout';
-import { updatePendingAuthMethod, updatePendingRegistrationMethod, type PendingAuthMethod } from '#/auth/pendingMethods';
-import { getZrvRefreshToken } from '#/auth/session/emailCodeTokens';
-import { refreshSession } from '#/auth/session/session';
+import { removeCognitoToken, setCognitoTokens } from '#/base/api/apiClient';
+import { isAuthenticationError, isConnectionFailure, NotAuthenticatedError } from '#/base/api/apiErrors';
+import { startIdentityEpoch } from '#/base/api/identityEpoch';
+import { AmplifyAsyncStorage } from '#/base/session/AmplifyAsyncStorage';
+import { getZrvRefreshToken } from '#/base/session/emailCodeTokens';
+import { updatePendingAuthMethod, updatePendingRegistrationMethod, type PendingAuthMethod } from '#/base/session/pendingMethods';
+import { refreshSession } from '#/base/session/session';
+import { isExpired, loadStoredSession, readStoredSession, userOfSession } from '#/base/session/storedSession';
+import type { AuthType, CognitoAttributes, CognitoSession, CognitoUser, SocialLoginProvider } from '#/base/session/types';
+import { fulfillOrThrow, SECOND_MILLIS, Stopwatch } from '#/base/time';
+import { setAppLoadingAsync } from '#/design/feedback/appLoading';
+import { userDataService } from '#/user/userDataService';
 
 const SIGN_OUT_LIMIT_MS = 2 * SECOND_MILLIS;
 

@@ -1,11 +1,11 @@
 import { waitFor } from '@testing-library/react-native';
 
-import { cleanupQueryClient } from '#/app/queries/queryClient';
-import { AmplifyAsyncStorage } from '#/auth/identity/AmplifyAsyncStorage';
 import { currentAuthenticationType, loginWithSocialProvider } from '#/auth/identity/cognito';
 import { authHub, type HubMessage } from '#/auth/identity/hub';
-import { getPendingAuthMethod, updatePendingAuthMethod } from '#/auth/pendingMethods';
-import { hasSession } from '#/auth/session/session';
+import { cleanupQueryClient } from '#/base/queries/queryClient';
+import { AmplifyAsyncStorage } from '#/base/session/AmplifyAsyncStorage';
+import { getPendingAuthMethod, updatePendingAuthMethod } from '#/base/session/pendingMethods';
+import { hasSession } from '#/base/session/session';
 import { asyncStore } from '#/platform/asyncStore';
 import { demoOrigin } from '#/platform/buildSettings';
 import { inAppBrowser } from '#/platform/inAppBrowser';
@@ -14,7 +14,7 @@ import { localEvents } from '#/platform/localEvents';
 
 import { startDemoBackend, type DemoBackend } from '../../../demo/server';
 
-jest.mock('#/app/appLoading', () => ({ setAppLoadingAsync: jest.fn() }));
+jest.mock('#/design/feedback/appLoading', () => ({ setAppLoadingAsync: jest.fn() }));
 
 let backend: DemoBackend;
 const events: HubMessage['payload'][] = [];

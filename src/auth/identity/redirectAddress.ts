@@ -1,4 +1,4 @@
-import { APP_URL_SCHEME } from '#/navigation/deepLinks';
+import { APP_URL_SCHEME } from '#/app/entries/deepLinks';
 import { deviceInfo } from '#/platform/deviceInfo';
 
 /** Where the hosted sign-in page leads back to. */

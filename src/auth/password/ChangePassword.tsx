@@ -4,18 +4,18 @@ import { useRef, useState } from 'react';
 
 import { trackError } from '#/analytics/errors';
 import { logAnalyticsInfoEvent, logEvent } from '#/analytics/events';
-import { apiClient } from '#/app/apiClient';
-import { useAppErrorMessage } from '#/app/appErrorMessage';
-import { useSyncMutation } from '#/app/queries/useSyncMutation';
-import { useUserProfile } from '#/app/user/useUserProfile';
-import { changePasswordValidationSchema } from '#/app/validationSchemas';
 import { keepCredentials } from '#/auth/email/loginUser';
+import { apiClient } from '#/base/api/apiClient';
+import { useSyncMutation } from '#/base/queries/useSyncMutation';
+import { useAppErrorMessage } from '#/design/feedback/appErrorMessage';
 import { ErrorModal, useErrorModal } from '#/design/feedback/ErrorModal';
-import { FormStandardPageWrapper } from '#/design/forms/FormStandardPageWrapper';
 import type { TextInputHandle } from '#/design/forms/FormikTextInput';
+import { FormStandardPageWrapper } from '#/design/forms/FormStandardPageWrapper';
 import { PasswordFormikTextInput } from '#/design/forms/PasswordFormikTextInput';
+import { changePasswordValidationSchema } from '#/design/forms/validationSchemas';
 import { FixedFooter } from '#/design/page/FixedFooter';
 import { PageHeader } from '#/design/page/PageHeader';
+import { useUserProfile } from '#/user/useUserProfile';
 
 import { SuccessModal, useSuccessModal } from './SuccessModal';
 

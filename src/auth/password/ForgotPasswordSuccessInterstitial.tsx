@@ -1,8 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 
 import { ConfirmationInterstitial } from '#/design/interstitial/ConfirmationInterstitial';
-import emailPicture from '#/img/email.png';
 import { useAppRoute } from '#/navigation/useAppRoute';
+
+import emailPicture from '../../img/email.png';
 
 export function ForgotPasswordSuccessInterstitial() {
   const { email } = useAppRoute<{ email?: string }>().params;

@@ -1,4 +1,4 @@
-import { apiClient } from '#/app/apiClient';
+import { apiClient } from '#/base/api/apiClient';
 
 export const USER_NOT_FOUND = 'password.reset.user.not.found';
 export const INVALID_LOGIN_TYPE = 'password.reset.network.invalid.login.type';

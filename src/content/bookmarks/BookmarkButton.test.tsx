@@ -1,9 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { apiClient } from '#/app/apiClient';
-import { answerOf } from '#/app/testing';
+import { apiClient } from '#/base/api/apiClient';
+import { answerOf } from '#/base/testing';
 import { renderScreen } from '#/design/testing';
-import { NewsWebView } from '#/design/web/NewsWebView';
+import { NewsWebView } from '../web/NewsWebView';
 
 jest.mock('#/platform/webView', () => ({ WebView: () => null }));
 

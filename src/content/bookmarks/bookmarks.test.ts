@@ -1,6 +1,6 @@
-import { apiClient } from '#/app/apiClient';
-import { getQueryData, queryClient, setQueryData } from '#/app/queries/queryClient';
-import { answerOf } from '#/app/testing';
+import { apiClient } from '#/base/api/apiClient';
+import { getQueryData, queryClient, setQueryData } from '#/base/queries/queryClient';
+import { answerOf } from '#/base/testing';
 import { toastService } from '#/design/toast/toastService';
 import { localEvents } from '#/platform/localEvents';
 

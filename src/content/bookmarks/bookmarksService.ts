@@ -1,10 +1,10 @@
 import { trackError } from '#/analytics/errors';
 import { logEvent } from '#/analytics/events';
 import type { AnalyticsInfo } from '#/analytics/viewTracking/analyticsInfo';
-import { apiClient } from '#/app/apiClient';
-import { getWithNextPage, type PagedResults } from '#/app/queries/paging';
-import { invalidateQueries, refetchQueries, setQueryData } from '#/app/queries/queryClient';
-import type { AppQueryKeys } from '#/app/queries/queryKeys';
+import { apiClient } from '#/base/api/apiClient';
+import { getWithNextPage, type PagedResults } from '#/base/queries/paging';
+import { invalidateQueries, refetchQueries, setQueryData } from '#/base/queries/queryClient';
+import type { AppQueryKeys } from '#/base/queries/queryKeys';
 import { displayToastAsync } from '#/design/toast/toastService';
 
 const LABELS = {

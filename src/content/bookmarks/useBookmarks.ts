@@ -1,5 +1,5 @@
-import { useAppInfiniteQuery } from '#/app/queries/paging';
-import { useQuery } from '#/app/queries/useQuery';
+import { useAppInfiniteQuery } from '#/base/queries/paging';
+import { useQuery } from '#/base/queries/useQuery';
 
 import { element, record, style, text } from '../elements/fields';
 import { bookmarksService, type Bookmark, type BookmarkType } from './bookmarksService';

@@ -12,21 +12,21 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { recordActionableEvent } from '#/analytics/actionableEvents';
 import { trackError } from '#/analytics/errors';
 import { logEvent } from '#/analytics/events';
-import { refetchQueries } from '#/app/queries/queryClient';
+import { refetchQueries } from '#/base/queries/queryClient';
 import { PrimaryButton } from '#/design/buttons/PrimaryButton';
 import { FONT_MULTIPLIER } from '#/design/fontScale';
 import { COLORS } from '#/design/tokens/colors';
 import { RADIUS, SPACING } from '#/design/tokens/spacing';
 import { LegacyBodyText, LegacyTitle } from '#/design/typography';
-import dismissIcon from '#/img/icon-dismiss.png';
-import geneIcon from '#/img/icon-gene.png';
-import genomicIcon from '#/img/icon-genomicCta.png';
-import microscopeIcon from '#/img/icon-microscope.png';
-import stethoscopeIcon from '#/img/icon-stethoscope.png';
+import { recordActionableEvent } from '#/navigation/actions/actionableEvents';
 
+import dismissIcon from '../../img/icon-dismiss.png';
+import geneIcon from '../../img/icon-gene.png';
+import genomicIcon from '../../img/icon-genomicCta.png';
+import microscopeIcon from '../../img/icon-microscope.png';
+import stethoscopeIcon from '../../img/icon-stethoscope.png';
 import type { CallToAction } from './callToAction';
 
 const ICONS = new Map<string | undefined, ImageSourcePropType>([

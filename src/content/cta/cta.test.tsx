@@ -3,9 +3,9 @@ import type { ReactElement } from 'react';
 import { Text } from 'react-native';
 
 import { unmuteNavigationEvents } from '#/analytics/events';
-import { apiClient } from '#/app/apiClient';
-import { setQueryData } from '#/app/queries/queryClient';
-import { answerOf } from '#/app/testing';
+import { apiClient } from '#/base/api/apiClient';
+import { setQueryData } from '#/base/queries/queryClient';
+import { answerOf } from '#/base/testing';
 import { renderScreen } from '#/design/testing';
 import { executeAction } from '#/navigation/actions/executeAction';
 import { navigationService } from '#/navigation/navigationService';

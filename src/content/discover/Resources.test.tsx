@@ -1,10 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
-import { apiClient } from '#/app/apiClient';
-import { prefetchQuery } from '#/app/queries/queryClient';
-import { answerOf } from '#/app/testing';
-import { MINUTE_MILLIS } from '#/app/time';
+import { apiClient } from '#/base/api/apiClient';
+import { prefetchQuery } from '#/base/queries/queryClient';
+import { answerOf } from '#/base/testing';
+import { MINUTE_MILLIS } from '#/base/time';
 import { renderScreen } from '#/design/testing';
 import { navigationService } from '#/navigation/navigationService';
 

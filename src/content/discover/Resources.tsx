@@ -1,12 +1,12 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 
-import { useCreatePageVisitEvent } from '#/analytics/actionableEvents';
-import { refetchQueries } from '#/app/queries/queryClient';
-import { useQuery } from '#/app/queries/useQuery';
-import { MINUTE_MILLIS } from '#/app/time';
+import { refetchQueries } from '#/base/queries/queryClient';
+import { useQuery } from '#/base/queries/useQuery';
+import { MINUTE_MILLIS } from '#/base/time';
 import { PageLoadErrorState } from '#/design/feedback/DefaultError';
 import { useAppTheme } from '#/design/theme';
+import { useCreatePageVisitEvent } from '#/navigation/actions/actionableEvents';
 
 import { elements, record } from '../elements/fields';
 import { getAnswer } from '../home/homeSection';

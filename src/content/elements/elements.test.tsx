@@ -2,9 +2,9 @@ import { act, screen } from '@testing-library/react-native';
 import * as fc from 'fast-check';
 import { Image } from 'react-native';
 
-import { apiClient } from '#/app/apiClient';
-import { queryClient, setQueryData } from '#/app/queries/queryClient';
-import { answerOf } from '#/app/testing';
+import { apiClient } from '#/base/api/apiClient';
+import { queryClient, setQueryData } from '#/base/queries/queryClient';
+import { answerOf } from '#/base/testing';
 import { renderScreen } from '#/design/testing';
 import { localEvents } from '#/platform/localEvents';
 

@@ -1,4 +1,4 @@
-import { useArePushNotificationsEnabled } from '#/analytics/permissions/permissions';
+import { useArePushNotificationsEnabled } from '#/notifications/permissions';
 
 /** Rules by which the phone itself decides whether an element is shown. */
 export const LocalVisibility = {

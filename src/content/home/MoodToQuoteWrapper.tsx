@@ -5,11 +5,11 @@ import { useState, type ComponentType } from 'react';
 import { Animated, StyleSheet, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
 
 import { ViewAnalyticsObservableWithAnalyticsInfo } from '#/analytics/viewTracking/ViewAnalyticsObservable';
-import { MOOD_TRACKER_MODAL } from '#/app/flags/flagKeys';
-import { useBooleanFeatureFlag } from '#/app/flags/useFeatureFlag';
-import { useUserProfile } from '#/app/user/useUserProfile';
-import type { UserProfileData } from '#/app/user/userProfile';
+import { MOOD_TRACKER_MODAL } from '#/base/flags/flagKeys';
+import { useBooleanFeatureFlag } from '#/base/flags/useFeatureFlag';
 import { motionDuration } from '#/design/motion';
+import type { UserProfileData } from '#/user/userProfile';
+import { useUserProfile } from '#/user/useUserProfile';
 
 import { analyticsInfo, record, text } from '../elements/fields';
 import { useSectionQuery } from './homeSection';

@@ -1,6 +1,6 @@
 import type { AnalyticsInfo } from '#/analytics/viewTracking/analyticsInfo';
 import { ViewAnalyticsObservableWithAnalyticsInfo } from '#/analytics/viewTracking/ViewAnalyticsObservable';
-import { useUserProfile } from '#/app/user/useUserProfile';
+import { useUserProfile } from '#/user/useUserProfile';
 
 import { TitleRow } from '../cards/TitleRow';
 import { makeTestID, SurfaceWrapper, type SectionPlace } from './sectionFrame';

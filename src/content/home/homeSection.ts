@@ -1,8 +1,8 @@
-import { apiClient } from '#/app/apiClient';
-import type { AppQueryKey } from '#/app/queries/queryKeys';
-import { useQuery, type QueryOptions } from '#/app/queries/useQuery';
-import { SECOND_MILLIS } from '#/app/time';
-import { useUserProfile } from '#/app/user/useUserProfile';
+import { apiClient } from '#/base/api/apiClient';
+import type { AppQueryKey } from '#/base/queries/queryKeys';
+import { useQuery, type QueryOptions } from '#/base/queries/useQuery';
+import { SECOND_MILLIS } from '#/base/time';
+import { useUserProfile } from '#/user/useUserProfile';
 
 import { analyticsInfo, bookendButtons, elements, record, text } from '../elements/fields';
 

@@ -2,9 +2,9 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { Pressable, Text } from 'react-native';
 
-import { apiClient } from '#/app/apiClient';
-import { queryClient, setQueryData } from '#/app/queries/queryClient';
-import { answerOf } from '#/app/testing';
+import { apiClient } from '#/base/api/apiClient';
+import { queryClient, setQueryData } from '#/base/queries/queryClient';
+import { answerOf } from '#/base/testing';
 import { renderScreen } from '#/design/testing';
 
 import { PageContent } from '../pages/PageContent';

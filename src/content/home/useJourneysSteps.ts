@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 
-import { useQuery } from '#/app/queries/useQuery';
-import { useUserProfile } from '#/app/user/useUserProfile';
+import { useQuery } from '#/base/queries/useQuery';
+import { useUserProfile } from '#/user/useUserProfile';
 
 import { listOf, record } from '../elements/fields';
 import { stepCard } from '../steps/stepCardUI';

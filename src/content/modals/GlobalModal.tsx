@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, type ComponentType } from 'react';
 
+import { reportNotAvailable } from '#/design/feedback/reportNotAvailable';
 import { useModal, type ModalEntry } from '#/design/modal/modalContext';
 import type { ModalType } from '#/design/modal/modalService';
-import { reportNotAvailable } from '#/navigation/actions/reportNotAvailable';
 
 interface ModalBodyProps {
   modal: ModalEntry;

@@ -1,10 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
-import { apiClient } from '#/app/apiClient';
-import { UserStorage } from '#/app/storage/userStorage';
-import { answerOf } from '#/app/testing';
-import { hasSession } from '#/auth/session/session';
+import { apiClient } from '#/base/api/apiClient';
+import { hasSession } from '#/base/session/session';
+import { UserStorage } from '#/base/storage/userStorage';
+import { answerOf } from '#/base/testing';
 import { modalService, type ModalRequest } from '#/design/modal/modalService';
 import { renderScreen } from '#/design/testing';
 import { navigationService } from '#/navigation/navigationService';
@@ -14,7 +14,7 @@ import { localEvents } from '#/platform/localEvents';
 import { MODAL_BODIES } from './GlobalModal';
 import { ModalManager } from './ModalManager';
 
-jest.mock('#/auth/session/session');
+jest.mock('#/base/session/session');
 
 const OFFER = {
   variant: 'large',

@@ -1,15 +1,15 @@
 import { useIsMutating, useMutation } from '@tanstack/react-query';
 import { useEffect } from 'react';
 
-import { recordActionableEvent } from '#/analytics/actionableEvents';
 import { logAnalyticsEvent } from '#/analytics/events';
-import { apiClient } from '#/app/apiClient';
-import { refetchQueries, setQueryData } from '#/app/queries/queryClient';
-import type { AppQueryKeys } from '#/app/queries/queryKeys';
-import { useQuery } from '#/app/queries/useQuery';
-import { UserStorage } from '#/app/storage/userStorage';
-import { url } from '#/app/url';
-import { hasSession } from '#/auth/session/session';
+import { apiClient } from '#/base/api/apiClient';
+import { url } from '#/base/api/url';
+import { refetchQueries, setQueryData } from '#/base/queries/queryClient';
+import type { AppQueryKeys } from '#/base/queries/queryKeys';
+import { useQuery } from '#/base/queries/useQuery';
+import { hasSession } from '#/base/session/session';
+import { UserStorage } from '#/base/storage/userStorage';
+import { recordActionableEvent } from '#/navigation/actions/actionableEvents';
 
 import { ctaContentData, type CtaContentData } from './ctaContentData';
 

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { apiClient } from '#/app/apiClient';
-import { answerOf } from '#/app/testing';
+import { apiClient } from '#/base/api/apiClient';
+import { answerOf } from '#/base/testing';
 import { renderScreen } from '#/design/testing';
 import { localEvents } from '#/platform/localEvents';
 

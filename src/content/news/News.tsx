@@ -1,14 +1,14 @@
 import { FlatList, StyleSheet, View, type ListRenderItem } from 'react-native';
 
-import { useCreatePageVisitEvent } from '#/analytics/actionableEvents';
 import { PageLoadErrorState } from '#/design/feedback/DefaultError';
 import { ActivityIndicator } from '#/design/kit';
 import { StandardPage } from '#/design/page/StandardPage';
+import { useJourneyTrackerScroll } from '#/design/page/useJourneyTrackerScroll';
 import { useAppTheme } from '#/design/theme';
 import { SPACING } from '#/design/tokens/spacing';
-import { useJourneyTrackerScroll } from '#/journeys/progressRing/useJourneyTrackerScroll';
 import { COMMON_JOURNEY_TRACKER_CONTAINER_STYLE } from '#/journeys/tracker/journeyTracker';
 import { JourneyTrackerForNonProfile } from '#/journeys/tracker/JourneyTrackerForNonProfile';
+import { useCreatePageVisitEvent } from '#/navigation/actions/actionableEvents';
 
 import { BaseInterfaceComponent } from '../elements/BaseInterfaceComponent';
 import type { InterfaceElement } from '../elements/interfaceElement';

@@ -2,16 +2,16 @@ import { useNavigation } from '@react-navigation/native';
 import { Formik } from 'formik';
 import { Keyboard, StyleSheet } from 'react-native';
 
-import { useCreatePageVisitEvent } from '#/analytics/actionableEvents';
 import { trackError } from '#/analytics/errors';
 import { logEvent } from '#/analytics/events';
-import { useAppLoading } from '#/app/appLoading';
-import { refetchQueries } from '#/app/queries/queryClient';
-import { noteSchema } from '#/app/validationSchemas';
+import { refetchQueries } from '#/base/queries/queryClient';
+import { useOnce } from '#/base/watched';
 import { confirmDiscardChanges } from '#/design/dialogs';
+import { useAppLoading } from '#/design/feedback/appLoading';
 import { FormStandardPageWrapper } from '#/design/forms/FormStandardPageWrapper';
+import { noteSchema } from '#/design/forms/validationSchemas';
 import { useToast } from '#/design/toast/toastContext';
-import { useOnce } from '#/design/watched';
+import { useCreatePageVisitEvent } from '#/navigation/actions/actionableEvents';
 import { useAppRoute } from '#/navigation/useAppRoute';
 
 import { editNoteParams, type EditNoteRouteParams } from './editNoteRoute';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { convertDateToMonthDateYearTimeFormat } from '#/app/dates';
+import { convertDateToMonthDateYearTimeFormat } from '#/base/dates';
 import { useDatePickerButtonTextColor } from '#/design/forms/DateTimePicker';
 import { FieldHelperTexts } from '#/design/forms/FieldHelperTexts';
 import { useFormPageStyles } from '#/design/forms/formPageStyles';

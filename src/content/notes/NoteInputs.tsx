@@ -3,10 +3,10 @@ import { useFormikContext } from 'formik';
 import { useRef } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
-import { useAppLoading } from '#/app/appLoading';
-import { convertDateToMonthDateYearTimeFormat } from '#/app/dates';
+import { convertDateToMonthDateYearTimeFormat } from '#/base/dates';
 import { PressableText } from '#/design/buttons/PressableText';
 import { PrimaryButton } from '#/design/buttons/PrimaryButton';
+import { useAppLoading } from '#/design/feedback/appLoading';
 import { FormikTextInput, type TextInputHandle } from '#/design/forms/FormikTextInput';
 import { MaterialCommunityIcon } from '#/design/icons/fonts';
 import { COLORS } from '#/design/tokens/colors';

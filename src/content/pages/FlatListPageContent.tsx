@@ -3,12 +3,12 @@ import { FlatList, StyleSheet, View, type ListRenderItem, type StyleProp, type V
 
 import { trackError } from '#/analytics/errors';
 import { ActivityIndicator } from '#/design/kit';
+import { useAutoScrollEffect } from '#/design/page/autoScroll';
 import { useFabHeight } from '#/design/page/bottomOffset';
+import { useJourneyTrackerScroll } from '#/design/page/useJourneyTrackerScroll';
 import { COLORS } from '#/design/tokens/colors';
 import { BodyLarge } from '#/design/typography';
-import { useJourneyTrackerScroll } from '#/journeys/progressRing/useJourneyTrackerScroll';
 
-import { useAutoScrollEffect } from '../autoScroll';
 import { BaseInterfaceComponent } from '../elements/BaseInterfaceComponent';
 import { getKeyWithFallback } from '../elements/getKeyWithFallback';
 import type { InterfaceElement } from '../elements/interfaceElement';

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { SectionList, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { useAutoScrollEffect } from '../autoScroll';
+import { useAutoScrollEffect } from '#/design/page/autoScroll';
 import { BaseInterfaceComponent } from '../elements/BaseInterfaceComponent';
 import { getKeyWithFallback } from '../elements/getKeyWithFallback';
 import type { InterfaceElement } from '../elements/interfaceElement';

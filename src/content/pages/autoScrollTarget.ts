@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { createContext, useContext, useRef, type RefObject } from 'react';
 import type { View } from 'react-native';
 
-import { useAutoScrollTargetState } from '../autoScroll';
+import { useAutoScrollTargetState } from '#/design/page/autoScroll';
 
 /** An empty view at the top of the list around an element. */
 export const ListTopContext = createContext<RefObject<View | null> | undefined>(undefined);

@@ -2,6 +2,7 @@ import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Animated, Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 
+import { SingleIconFab } from '#/design/fab/SingleIconFab';
 import { PageLoadErrorState } from '#/design/feedback/DefaultError';
 import { animateNextLayout } from '#/design/motion';
 import { StandardPage } from '#/design/page/StandardPage';
@@ -9,10 +10,9 @@ import { PageLine } from '#/design/PageLine';
 import { SPACING } from '#/design/tokens/spacing';
 import { TitleLarge } from '#/design/typography';
 import { useAnimatedRotationStyle } from '#/design/useAnimatedRotationStyle';
-import caret from '#/img/caret-right.png';
-import { SingleIconFab } from '#/journeys/fab/SingleIconFab';
 import { useAppRoute } from '#/navigation/useAppRoute';
 
+import caret from '../../img/caret-right.png';
 import { NoteItem } from '../notes/NoteItem';
 import { NOTE_TYPES, useDeletedNotes, useNotes, type Note } from '../notes/notes';
 

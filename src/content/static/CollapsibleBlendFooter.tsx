@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { Animated, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
+import { useWatched } from '#/base/watched';
 import { ServerMaterialIcon } from '#/design/icons/fonts';
 import { COLORS } from '#/design/tokens/colors';
 import { SPACING } from '#/design/tokens/spacing';
 import { TitleSmall } from '#/design/typography';
-import { useWatched } from '#/design/watched';
 
 import type { BlendPanel } from './blendPanel';
 import type { CollapsibleBlendFooterData } from './contentGraph';

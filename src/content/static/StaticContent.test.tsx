@@ -2,10 +2,9 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import * as fc from 'fast-check';
 import { Text } from 'react-native';
 
-import { adsService } from '#/analytics/ads/adsService';
 import { unmuteNavigationEvents } from '#/analytics/events';
-import { apiClient } from '#/app/apiClient';
-import { answerOf } from '#/app/testing';
+import { apiClient } from '#/base/api/apiClient';
+import { answerOf } from '#/base/testing';
 import { renderScreen } from '#/design/testing';
 import { useTooltipContext } from '#/design/tooltip/tooltipContext';
 import { executeAction } from '#/navigation/actions/executeAction';
@@ -14,6 +13,7 @@ import type { RouteParams } from '#/navigation/routeTypes';
 import { pressLocalBackKey } from '#/platform/backKey/local';
 import { localEvents } from '#/platform/localEvents';
 
+import { adsService } from '../ads/adsService';
 import { sampleDocuments } from '../../../demo/content/sampleDocuments';
 import { StaticContent } from './StaticContent';
 

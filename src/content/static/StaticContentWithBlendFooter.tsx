@@ -3,8 +3,8 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { logAnalyticsEvent } from '#/analytics/events';
+import { useOnce, useWatched } from '#/base/watched';
 import { SPACING } from '#/design/tokens/spacing';
-import { useOnce, useWatched } from '#/design/watched';
 
 import { BlendPanel, type PanelMeasures } from './blendPanel';
 import { CollapsibleBlendFooter } from './CollapsibleBlendFooter';

@@ -1,7 +1,7 @@
 import { Animated } from 'react-native';
 
+import { createWatched, type Watched } from '#/base/watched';
 import { motionDuration } from '#/design/motion';
-import { createWatched, type Watched } from '#/design/watched';
 
 /** "hidden": the panel's content stands at the end of the page instead. */
 type PanelState = 'expanded' | 'fullScreen' | 'collapsed' | 'hidden';

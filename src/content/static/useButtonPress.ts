@@ -1,10 +1,10 @@
 import { useRef } from 'react';
 
-import { adsService } from '#/analytics/ads/adsService';
-import { useAdvertisingId } from '#/analytics/ads/useAdvertisingId';
 import { trackError } from '#/analytics/errors';
 import { isDataDrivenAction } from '#/navigation/actions/dataDrivenAction';
 
+import { adsService } from '../ads/adsService';
+import { useAdvertisingId } from '../ads/useAdvertisingId';
 import { action, details, record, text } from '../elements/fields';
 import { runAction } from '../elements/runAction';
 import type { ActionButtonData } from './ActionButton';

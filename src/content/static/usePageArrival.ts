@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
 
+import { useAutoScrollContext } from '#/design/page/autoScroll';
 import { useTooltipContext } from '#/design/tooltip/tooltipContext';
 import { executeAction } from '#/navigation/actions/executeAction';
-import { useActiveTab } from '#/navigation/tabs/useActiveTab';
+import { useActiveTab } from '#/navigation/useActiveTab';
 
-import { useAutoScrollContext } from '../autoScroll';
 import { contentGraphPage } from './contentGraph';
 
 const ALL_VERSIONS = { requiresVersionGt: '0.0.0' };

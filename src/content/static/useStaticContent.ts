@@ -1,4 +1,4 @@
-import { useQuery } from '#/app/queries/useQuery';
+import { useQuery } from '#/base/queries/useQuery';
 import { isRecord } from '#/navigation/actions/dataDrivenAction';
 
 import { text } from '../elements/fields';

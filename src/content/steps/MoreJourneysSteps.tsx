@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { refetchQueries } from '#/app/queries/queryClient';
+import { refetchQueries } from '#/base/queries/queryClient';
 import { PrimaryButton } from '#/design/buttons/PrimaryButton';
 import { StandardPage } from '#/design/page/StandardPage';
 import { SPACING } from '#/design/tokens/spacing';

@@ -1,7 +1,7 @@
 import { StyleSheet, type FlexAlignType, type TextStyle } from 'react-native';
 
 import type { AnalyticsInfo } from '#/analytics/viewTracking/analyticsInfo';
-import { refetchQueries } from '#/app/queries/queryClient';
+import { refetchQueries } from '#/base/queries/queryClient';
 import { useAppTheme } from '#/design/theme';
 import { COLORS } from '#/design/tokens/colors';
 import { CARD_TEXT_STYLES } from '#/design/tokens/surfaces';

@@ -1,9 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { apiClient } from '#/app/apiClient';
-import { responseAsError } from '#/app/apiErrors';
-import { queryClient, setQueryData } from '#/app/queries/queryClient';
-import { answerOf } from '#/app/testing';
+import { apiClient } from '#/base/api/apiClient';
+import { responseAsError } from '#/base/api/apiErrors';
+import { queryClient, setQueryData } from '#/base/queries/queryClient';
+import { answerOf } from '#/base/testing';
 import { renderScreen } from '#/design/testing';
 
 import { MoreJourneysSteps } from './MoreJourneysSteps';

@@ -2,7 +2,7 @@ import type { ImageSourcePropType } from 'react-native';
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { HeadlineSmall, LegacyBodyText } from '#/design/typography';
-import caretRight from '#/img/caret-right.png';
+import caretRight from '../../img/caret-right.png';
 
 type Props = {
   label: string;

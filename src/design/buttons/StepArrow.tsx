@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 
-import caretDown from '#/img/caret-down.png';
+import caretDown from '../../img/caret-down.png';
 
 /** The arrow that joins two steps. */
 export const StepArrow = ({ color = 'red' }: { color?: string }) => (

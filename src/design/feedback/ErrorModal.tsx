@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { useAppErrorMessageContext } from '#/app/appErrorMessage';
+import { useAppErrorMessageContext } from './appErrorMessage';
 
 import { FONT_MULTIPLIER } from '../fontScale';
 import { Button, Portal } from '../kit';

@@ -2,7 +2,8 @@ import { format, isSameMinute, parseISO } from 'date-fns';
 import { useState, type ReactNode } from 'react';
 import { Keyboard, Pressable, StyleSheet, useColorScheme, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { getDeviceTimeZone, getTimezoneAbbreviation, mmddyyyyStringFromDate } from '#/app/dates';
+import { getDeviceTimeZone, getTimezoneAbbreviation, mmddyyyyStringFromDate } from '#/base/dates';
+import { useOnce } from '#/base/watched';
 import { DatePicker } from '#/platform/datePicker';
 import type { DatePickerProps } from '#/platform/datePicker/types';
 
@@ -12,7 +13,6 @@ import { useAppTheme } from '../theme';
 import { COLORS } from '../tokens/colors';
 import { TEXT_STYLES } from '../tokens/textStyles';
 import { BodyLarge } from '../typography';
-import { useOnce } from '../watched';
 import { fromDeviceClock, toDeviceClock } from './zoneClock';
 
 type Mode = 'datetime' | 'date' | 'time';

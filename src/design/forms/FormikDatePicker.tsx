@@ -2,7 +2,7 @@ import { isValid } from 'date-fns';
 import { useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, View, type LayoutRectangle, type StyleProp, type ViewStyle } from 'react-native';
 
-import { mmddyyyyStringFromDate, mmddyyyyStringToDate } from '#/app/dates';
+import { mmddyyyyStringFromDate, mmddyyyyStringToDate } from '#/base/dates';
 import { DatePicker } from '#/platform/datePicker';
 
 import { MaterialCommunityIcon } from '../icons/fonts';

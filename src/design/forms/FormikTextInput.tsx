@@ -8,7 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { useAppLoading } from '#/app/appLoading';
+import { useAppLoading } from '../feedback/appLoading';
 
 import { TextInput, TextInputIcon } from '../kitForms';
 import { useAppTheme } from '../theme';

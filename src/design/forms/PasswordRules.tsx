@@ -5,7 +5,7 @@ import {
   atLeastOneNumberSchema,
   atLeastOneUppercaseSchema,
   passwordMinLengthSchema,
-} from '#/app/validationSchemas';
+} from './validationSchemas';
 
 import { FONT_MULTIPLIER } from '../fontScale';
 import { Icon } from '../kit';

@@ -1,6 +1,6 @@
 import { createContext, useContext } from 'react';
 
-import { createWatched, useOnce, type Watched } from '../watched';
+import { createWatched, useOnce, type Watched } from '#/base/watched';
 
 type Opening = {
   /** Grows with every report. */

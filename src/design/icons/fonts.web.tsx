@@ -2,7 +2,7 @@
 import { type ComponentType, useEffect } from 'react';
 import { Text, View } from 'react-native';
 
-import { createWatched, useWatched } from '../watched';
+import { createWatched, useWatched } from '#/base/watched';
 import { appGlyphs } from './appGlyphs';
 import type { FontIconProps, MaterialIconName, ServerIconProps } from './allIcons';
 

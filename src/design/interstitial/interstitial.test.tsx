@@ -1,13 +1,13 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 
+import { GenericInterstitialPage } from '#/content/cta/GenericInterstitialPage';
 import { navigationService } from '#/navigation/navigationService';
 
 import { renderScreen } from '../testing';
 import { ConfirmationInterstitial } from './ConfirmationInterstitial';
-import { GenericInterstitialPage } from './GenericInterstitialPage';
 
-jest.mock('#/analytics/permissions/notificationsPermission');
-const { notificationsPermissionsCheck } = jest.requireMock('#/analytics/permissions/notificationsPermission');
+jest.mock('#/notifications/notificationsPermission');
+const { notificationsPermissionsCheck } = jest.requireMock('#/notifications/notificationsPermission');
 
 const resetToHome = jest.spyOn(navigationService, 'resetToHome').mockResolvedValue();
 

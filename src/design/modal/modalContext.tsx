@@ -1,6 +1,6 @@
 import { createContext, useContext, useEffect } from 'react';
 
-import { createWatched, useOnce, useWatched, type Watched } from '../watched';
+import { createWatched, useOnce, useWatched, type Watched } from '#/base/watched';
 import { modalService, type ModalRequest, type ModalType } from './modalService';
 
 export type ModalEntry = ModalRequest & { id: number };

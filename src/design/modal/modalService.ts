@@ -1,5 +1,5 @@
 import { trackError } from '#/analytics/errors';
-import type { EmailOptions } from '#/app/email';
+import type { EmailOptions } from '#/navigation/email';
 
 export type ModalRequest =
   | { type: 'medication'; userMedicationId: number }

@@ -17,10 +17,10 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { logAnalyticsInfoEvent } from '#/analytics/events';
 import type { AnalyticsInfo } from '#/analytics/viewTracking/analyticsInfo';
 import { useVisibilitySensor } from '#/analytics/viewTracking/useVisibilitySensor';
-import { useAutoScrollRouteHistoryEffect } from '#/content/autoScroll';
-import { useJourneyTrackerScroll } from '#/journeys/progressRing/useJourneyTrackerScroll';
 import { useRouteFocusEffect } from '#/navigation/useRouteFocusEffect';
 
+import { useAutoScrollRouteHistoryEffect } from './autoScroll';
+import { useJourneyTrackerScroll } from './useJourneyTrackerScroll';
 import type { MaterialCommunityIconName } from '../icons/fonts';
 import { SPACING } from '../tokens/spacing';
 import { useAppTheme } from '../theme';

@@ -1,7 +1,7 @@
-import { FAB_HEIGHT, FAB_MARGIN } from '#/journeys/fab/fabStyles';
 import { useFocusedRoute } from '#/navigation/focusedRoute';
 import type { RouteName } from '#/navigation/routeTypes';
 
+import { FAB_HEIGHT, FAB_MARGIN } from '../fab/fabStyles';
 import { useFabContext } from './fab';
 import { useFixedFooterContext } from './fixedFooterContext';
 

@@ -1,6 +1,6 @@
 import { createContext, useContext, type ReactNode } from 'react';
 
-import { createWatched, useOnce, useWatched, type Watched } from '../watched';
+import { createWatched, useOnce, useWatched, type Watched } from '#/base/watched';
 
 type FabContext = { focused: Watched<number>; focusFAB: () => void; unfocusFAB: () => void };
 

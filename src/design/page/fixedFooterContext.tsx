@@ -1,7 +1,7 @@
 import { createContext, useContext, useEffect } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 
-import { createWatched, useOnce, useWatched, type Watched } from '../watched';
+import { createWatched, useOnce, useWatched, type Watched } from '#/base/watched';
 
 type FixedFooterContext = { footerHeight: Watched<number>; setFooterHeight: (height: number) => void };
 

@@ -1,6 +1,6 @@
 import { createContext, useContext, useEffect } from 'react';
 
-import { createWatched, useOnce, useWatched, type Watched } from '../watched';
+import { createWatched, useOnce, useWatched, type Watched } from '#/base/watched';
 import { toastService, type ToastContent, type ToastRequest } from './toastService';
 
 export type ToastEntry = ToastContent & { id: number };

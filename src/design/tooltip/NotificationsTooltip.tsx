@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useWindowDimensions } from 'react-native';
 
 import { logAnalyticsEvent } from '#/analytics/events';
-import { APP_STORAGE_KEYS, AppAsyncStorage } from '#/app/storage/appAsyncStorage';
+import { APP_STORAGE_KEYS, AppAsyncStorage } from '#/base/storage/appAsyncStorage';
 
 import { Tooltip } from './Tooltip';
 import { useTooltipContext } from './tooltipContext';

@@ -1,8 +1,7 @@
 import { createContext, useContext } from 'react';
 
+import { createWatched, useOnce, useWatched, type Watched } from '#/base/watched';
 import type { DataDrivenAction } from '#/navigation/actions/dataDrivenAction';
-
-import { createWatched, useOnce, useWatched, type Watched } from '../watched';
 
 export type TooltipKey = 'bottomTabBarTooltip' | 'notificationIconTooltip';
 

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 
-import { NativeAd } from '#/analytics/ads/NativeAd';
-import { StaticImageAd } from '#/analytics/ads/StaticImageAd';
-import { useAdvertisingId } from '#/analytics/ads/useAdvertisingId';
-import { useFetchAd } from '#/analytics/ads/useFetchAd';
+import { NativeAd } from '#/content/ads/NativeAd';
+import { StaticImageAd } from '#/content/ads/StaticImageAd';
+import { useAdvertisingId } from '#/content/ads/useAdvertisingId';
+import { useFetchAd } from '#/content/ads/useFetchAd';
 
 import { Samples } from './Samples';
 

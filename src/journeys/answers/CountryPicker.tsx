@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { FlatList, Pressable, StyleSheet } from 'react-native';
 
+import { useOnce } from '#/base/watched';
 import { Modal, Portal } from '#/design/kit';
 import { BackKey } from '#/design/page/BackKey';
 import { COLORS } from '#/design/tokens/colors';
 import { RADIUS, SPACING } from '#/design/tokens/spacing';
 import { BodyLarge } from '#/design/typography';
-import { useOnce } from '#/design/watched';
 
 import { AnswerTextInput } from './AnswerTextInput';
 import { listCountries, type CountryCode } from './phoneNumbers';

@@ -4,10 +4,10 @@ import { useAnalyticsViewEvent } from '#/analytics/viewTracking/useAnalyticsView
 import { landingPageParams } from '#/content/cta/landingPageParams';
 import { flag, record, text } from '#/content/elements/fields';
 import { ConfirmationInterstitial } from '#/design/interstitial/ConfirmationInterstitial';
+import { usePageSave } from '#/design/page/usePageSave';
 import { displayToastAsync } from '#/design/toast/toastService';
 import { navigationService } from '#/navigation/navigationService';
 import { useAppRoute } from '#/navigation/useAppRoute';
-import { usePageSave } from '#/profile/onboarding/usePageSave';
 
 import { TapShield } from '../TapShield';
 import { getNextActionInSequence, RESTORE_ENTRY_POINT } from './nextAction';

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 
 import { logAnalyticsEvent } from '#/analytics/events';
-import { convertDateToYYYYMM, convertDateToYYYYMMInUTC } from '#/app/dates';
+import { convertDateToYYYYMM, convertDateToYYYYMMInUTC } from '#/base/dates';
 import { isDataDrivenAction } from '#/navigation/actions/dataDrivenAction';
 import { executeAction } from '#/navigation/actions/executeAction';
 import { useAppRoute } from '#/navigation/useAppRoute';

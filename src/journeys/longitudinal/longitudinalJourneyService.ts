@@ -1,5 +1,5 @@
-import { apiClient } from '#/app/apiClient';
-import type { HttpResponse } from '#/app/http';
+import { apiClient } from '#/base/api/apiClient';
+import type { HttpResponse } from '#/base/api/http';
 import type { MedicationScheduling, UserMedication, UserTreatment } from '#/medications/userMedication';
 import type { AppRoute } from '#/navigation/useAppRoute';
 

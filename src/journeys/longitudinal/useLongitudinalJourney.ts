@@ -2,10 +2,10 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useMutation } from '@tanstack/react-query';
 import { useCallback, useEffect } from 'react';
 
-import { invalidateQueries, queryClient, refetchQueries, setQueryData } from '#/app/queries/queryClient';
-import type { AppQueryKeys } from '#/app/queries/queryKeys';
-import { useQuery } from '#/app/queries/useQuery';
-import { MINUTE_MILLIS, SECOND_MILLIS } from '#/app/time';
+import { invalidateQueries, queryClient, refetchQueries, setQueryData } from '#/base/queries/queryClient';
+import type { AppQueryKeys } from '#/base/queries/queryKeys';
+import { useQuery } from '#/base/queries/useQuery';
+import { MINUTE_MILLIS, SECOND_MILLIS } from '#/base/time';
 import { displayToastAsync } from '#/design/toast/toastService';
 import type { UserTreatment } from '#/medications/userMedication';
 import type { DataDrivenAction } from '#/navigation/actions/dataDrivenAction';

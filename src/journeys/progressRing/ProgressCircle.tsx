@@ -3,9 +3,8 @@ import { Animated } from 'react-native';
 import Svg, { Circle, Defs, LinearGradient, Stop } from 'react-native-svg';
 
 import { motionDuration } from '#/design/motion';
+import { useProgressCircleAnimation } from '#/design/page/progressCircleAnimation';
 import { COLORS } from '#/design/tokens/colors';
-
-import { useProgressCircleAnimation } from './progressCircleAnimation';
 
 interface Props {
   /** 0 to 100 */

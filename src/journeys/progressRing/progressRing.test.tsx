@@ -5,15 +5,15 @@ import { useEffect } from 'react';
 import { ScrollView } from 'react-native';
 import { Circle } from 'react-native-svg';
 
-import { navigationService } from '#/navigation/navigationService';
-
-import { ProgressCircle } from './ProgressCircle';
 import {
   ProgressCircleAnimationContextProvider,
   useProgressCircleAnimationContextProviderValue,
   type ProgressCircleAnimation,
-} from './progressCircleAnimation';
-import { useJourneyTrackerScroll } from './useJourneyTrackerScroll';
+} from '#/design/page/progressCircleAnimation';
+import { useJourneyTrackerScroll } from '#/design/page/useJourneyTrackerScroll';
+import { navigationService } from '#/navigation/navigationService';
+
+import { ProgressCircle } from './ProgressCircle';
 
 const Stack = createNativeStackNavigator();
 const { navigationRef } = navigationService;

@@ -2,11 +2,12 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
 import { trackError } from '#/analytics/errors';
-import { refetchQueries } from '#/app/queries/queryClient';
+import { refetchQueries } from '#/base/queries/queryClient';
 import { runAction } from '#/content/elements/runAction';
 import { PrimaryButton } from '#/design/buttons/PrimaryButton';
 import { MaterialCommunityIcon } from '#/design/icons/fonts';
 import { StandardPage } from '#/design/page/StandardPage';
+import { usePageSave } from '#/design/page/usePageSave';
 import { useAppTheme } from '#/design/theme';
 import { COLORS } from '#/design/tokens/colors';
 import { SPACING } from '#/design/tokens/spacing';
@@ -14,7 +15,6 @@ import { LegacyTitle } from '#/design/typography';
 import { DebugButtonNonProductionOnly } from '#/internal/internalTools';
 import { navigationService } from '#/navigation/navigationService';
 import { useAppRoute } from '#/navigation/useAppRoute';
-import { usePageSave } from '#/profile/onboarding/usePageSave';
 import { refreshTimelineData } from '#/treatment/timeline/refreshTimelineData';
 
 import type { QuestionnaireRouteParams } from './questionnaireFlow';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { trackError } from '#/analytics/errors';
 import { logEvent } from '#/analytics/events';
-import { useAsyncEffect } from '#/app/useAsyncEffect';
+import { useAsyncEffect } from '#/base/useAsyncEffect';
 import { NavigationListCompactCard } from '#/content/cards/NavigationListCompactCard';
 import { PrimaryButton } from '#/design/buttons/PrimaryButton';
 import { StandardPage } from '#/design/page/StandardPage';

@@ -1,6 +1,6 @@
 import { useState, type ReactNode } from 'react';
 
-import { SECOND_MILLIS } from '#/app/time';
+import { SECOND_MILLIS } from '#/base/time';
 import { DefaultError } from '#/design/feedback/DefaultError';
 import { DefaultLoading } from '#/design/feedback/LoadingPage';
 import { StandardPage } from '#/design/page/StandardPage';

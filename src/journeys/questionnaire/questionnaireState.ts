@@ -1,5 +1,5 @@
 import { addSentryBreadcrumb } from '#/analytics/errors';
-import { useQuery } from '#/app/queries/useQuery';
+import { useQuery } from '#/base/queries/useQuery';
 import { details, flag, listOf, oneOf, record, text, type Reader } from '#/content/elements/fields';
 import type { DataDrivenAction } from '#/navigation/actions/dataDrivenAction';
 

@@ -1,6 +1,6 @@
 import { trackError } from '#/analytics/errors';
-import { invalidateQueries, refetchQueries } from '#/app/queries/queryClient';
-import { fulfillWithTimeLimit, SECOND_MILLIS } from '#/app/time';
+import { invalidateQueries, refetchQueries } from '#/base/queries/queryClient';
+import { fulfillWithTimeLimit, SECOND_MILLIS } from '#/base/time';
 import { medicationsSearchService } from '#/medications/fetchRecommendations';
 import { reloadAppActionsAsync } from '#/navigation/appActions';
 import { refreshTimelineData } from '#/treatment/timeline/refreshTimelineData';

@@ -3,11 +3,11 @@ import { useState } from 'react';
 
 import { trackError } from '#/analytics/errors';
 import { logEvent } from '#/analytics/events';
-import { invalidateQueries } from '#/app/queries/queryClient';
+import { invalidateQueries } from '#/base/queries/queryClient';
+import { usePageSave } from '#/design/page/usePageSave';
 import { isDataDrivenAction } from '#/navigation/actions/dataDrivenAction';
 import { executeAction } from '#/navigation/actions/executeAction';
 import { useAppRoute } from '#/navigation/useAppRoute';
-import { usePageSave } from '#/profile/onboarding/usePageSave';
 
 import { answerFields, type GivenAnswer } from './givenAnswer';
 import { logQuestionEvent } from './questionnaireEvents';

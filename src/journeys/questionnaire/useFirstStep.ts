@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 
 import { trackError } from '#/analytics/errors';
-import { fulfillWithTimeLimit, SECOND_MILLIS } from '#/app/time';
+import { fulfillWithTimeLimit, SECOND_MILLIS } from '#/base/time';
 import { executeAction } from '#/navigation/actions/executeAction';
 import { reloadAppActionsAsync } from '#/navigation/appActions';
 import { navigationService } from '#/navigation/navigationService';

@@ -2,11 +2,11 @@ import { useNavigation } from '@react-navigation/native';
 
 import { trackError } from '#/analytics/errors';
 import { logEvent } from '#/analytics/events';
+import { usePageSave } from '#/design/page/usePageSave';
 import { useToast } from '#/design/toast/toastContext';
 import { navigationService } from '#/navigation/navigationService';
 import type { RootNavigation } from '#/navigation/routeTypes';
 import { showAlert } from '#/platform/alerts';
-import { usePageSave } from '#/profile/onboarding/usePageSave';
 
 import { finalizeQuestionnaire } from './finalizeQuestionnaire';
 import { logQuestionnaireEvent } from './questionnaireEvents';

@@ -1,7 +1,8 @@
 import { View } from 'react-native';
 
+import { useProgressCircleAnimation } from '#/design/page/progressCircleAnimation';
+
 import type { LongitudinalJourneySection } from '../longitudinal/types';
-import { useProgressCircleAnimation } from '../progressRing/progressCircleAnimation';
 import { useTrackedJourney, type JourneyTrackerProps } from './journeyTracker';
 import { JourneyTrackerSkeletonState } from './JourneyTrackerSkeletonState';
 import { getTodoItems, JourneyTrackerTodoList, type TodoItem } from './JourneyTrackerTodoItem';

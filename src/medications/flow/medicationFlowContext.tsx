@@ -1,8 +1,8 @@
 import { createContext, type PropsWithChildren, useContext } from 'react';
 
-import { createWatched, useOnce, useWatched, type Watched } from '#/design/watched';
+import { createWatched, useOnce, useWatched, type Watched } from '#/base/watched';
+import { reportNotAvailable } from '#/design/feedback/reportNotAvailable';
 import type { DataDrivenAction } from '#/navigation/actions/dataDrivenAction';
-import { reportNotAvailable } from '#/navigation/actions/reportNotAvailable';
 
 import type { CatalogueMedication, ScheduleData, UserMedication, UserTreatment } from '../userMedication';
 import {

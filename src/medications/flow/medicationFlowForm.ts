@@ -1,6 +1,6 @@
 import { hashKey } from '@tanstack/react-query';
 
-import { MEDICATION_STATUS_DISABLED } from '#/app/user/useUserProfile';
+import { MEDICATION_STATUS_DISABLED } from '#/user/useUserProfile';
 
 import type { ScheduleData, UserMedication, UserTreatment } from '../userMedication';
 

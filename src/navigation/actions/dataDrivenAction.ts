@@ -1,12 +1,12 @@
-import type { AnalyticsInfo } from '#/analytics/viewTracking/analyticsInfo';
 import { trackError } from '#/analytics/errors';
-import type { EmailOptions } from '#/app/email';
-import type { BooleanFeatureFlag } from '#/app/flags/flagKeys';
+import type { AnalyticsInfo } from '#/analytics/viewTracking/analyticsInfo';
+import type { BooleanFeatureFlag } from '#/base/flags/flagKeys';
 import type { BookmarkType } from '#/content/bookmarks/bookmarksService';
 import type { ActionButtonData } from '#/content/static/ActionButton';
 import type { ModalRequest } from '#/design/modal/modalService';
 import type { ToastRequest } from '#/design/toast/toastService';
 
+import type { EmailOptions } from '../email';
 import type { RouteName, RouteParams } from '../routeTypes';
 
 /**

@@ -1,21 +1,21 @@
 import { trackError } from '#/analytics/errors';
 import { logEvent } from '#/analytics/events';
-import { apiClient } from '#/app/apiClient';
-import { startIdentityEpoch } from '#/app/identityEpoch';
-import { refetchQueries } from '#/app/queries/queryClient';
-import { answerOf } from '#/app/testing';
-import { userDataService } from '#/app/user/userDataService';
+import { apiClient } from '#/base/api/apiClient';
+import { startIdentityEpoch } from '#/base/api/identityEpoch';
+import { refetchQueries } from '#/base/queries/queryClient';
+import { answerOf } from '#/base/testing';
 import { displayModalAsync } from '#/design/modal/modalService';
 import { displayToastAsync } from '#/design/toast/toastService';
 import { showAlert } from '#/platform/alerts';
+import { userDataService } from '#/user/userDataService';
 
 import { navigationService } from '../navigationService';
 import { executeAction, handleAppAction } from './executeAction';
 
 jest.mock('#/analytics/errors');
 jest.mock('#/analytics/events');
-jest.mock('#/app/apiClient', () => ({ apiClient: { post: jest.fn() } }));
-jest.mock('#/app/queries/queryClient', () => ({ refetchQueries: jest.fn(async () => {}) }));
+jest.mock('#/base/api/apiClient', () => ({ apiClient: { post: jest.fn() } }));
+jest.mock('#/base/queries/queryClient', () => ({ refetchQueries: jest.fn(async () => {}) }));
 jest.mock('#/design/modal/modalService', () => ({ displayModalAsync: jest.fn(async () => {}) }));
 jest.mock('#/design/toast/toastService', () => ({ displayToastAsync: jest.fn(async () => {}) }));
 jest.mock('#/platform/alerts');

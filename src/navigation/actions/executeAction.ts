@@ -4,7 +4,7 @@ import isGreater from 'semver/functions/gt';
 import { addSentryBreadcrumb, trackError } from '#/analytics/errors';
 import { logEvent } from '#/analytics/events';
 import { isUpdateNecessary, navigateToUpdateScreen } from '#/app/appGuard/appGuardService';
-import { userDataService } from '#/app/user/userDataService';
+import { userDataService } from '#/user/userDataService';
 
 import { navigationService } from '../navigationService';
 import type { RouteParams } from '../routeTypes';
@@ -78,7 +78,7 @@ export async function executeSingleAction(action: unknown): Promise<void> {
     await navigationService.dispatchWithAction(CommonActions.navigate('AppUpdateRequiredPrompt'));
     return;
   }
-  const { ACTION_HANDLERS } = await import('./handlers');
+  const { ACTION_HANDLERS } = await import('#/app/actions/handlers');
   await ACTION_HANDLERS[action.type](action.payload);
 }
 

@@ -1,13 +1,13 @@
 import { act } from '@testing-library/react-native';
 
 import { trackError } from '#/analytics/errors';
-import { apiClient } from '#/app/apiClient';
-import { getQueryData, queryClient } from '#/app/queries/queryClient';
-import { mmkvService } from '#/app/storage/mmkvService';
-import { answerOf } from '#/app/testing';
-import { userDataService } from '#/app/user/userDataService';
-import { hasSession } from '#/auth/session/session';
+import { apiClient } from '#/base/api/apiClient';
+import { getQueryData, queryClient } from '#/base/queries/queryClient';
+import { hasSession } from '#/base/session/session';
+import { mmkvService } from '#/base/storage/mmkvService';
+import { answerOf } from '#/base/testing';
 import { renderScreen } from '#/design/testing';
+import { userDataService } from '#/user/userDataService';
 
 import type { RouteParams } from '../routeTypes';
 import { type AppRoute, useAppRoute } from '../useAppRoute';
@@ -15,8 +15,8 @@ import { navigationService } from '../navigationService';
 import { navigationStructureService } from './navigationStructureService';
 
 jest.mock('#/analytics/errors');
-jest.mock('#/app/apiClient', () => ({ apiClient: { get: jest.fn() } }));
-jest.mock('#/auth/session/session');
+jest.mock('#/base/api/apiClient', () => ({ apiClient: { get: jest.fn() } }));
+jest.mock('#/base/session/session');
 
 const hide = (...names: string[]) => Object.fromEntries(names.map((name) => [name, { hide: true }]));
 const hiddenIn = (structure?: object | null) =>

@@ -1,8 +1,8 @@
 import { trackError } from '#/analytics/errors';
-import { apiClient } from '#/app/apiClient';
-import { setQueryData } from '#/app/queries/queryClient';
-import { SharedRead } from '#/app/sharedRead';
-import { mmkvService } from '#/app/storage/mmkvService';
+import { apiClient } from '#/base/api/apiClient';
+import { SharedRead } from '#/base/api/sharedRead';
+import { setQueryData } from '#/base/queries/queryClient';
+import { mmkvService } from '#/base/storage/mmkvService';
 
 import { isRecord } from '../actions/dataDrivenAction';
 import { BOTTOM_TAB_NAMES, BOTTOM_TABS } from '../routeTables';

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { connectivity } from '.';
+import { connectivity } from './';
 import type { ConnectivityState } from './types';
 
 const undetermined: ConnectivityState = {

@@ -1,11 +1,11 @@
 import { Pressable, StyleSheet } from 'react-native';
 
-import { navigateToNotificationsPermissionsRequest } from '#/analytics/permissions/notificationsPermission';
-import { useArePushNotificationsEnabled } from '#/analytics/permissions/permissions';
 import { IconBySvgPath } from '#/design/icons/IconByKey';
 import { LabelLarge } from '#/design/typography';
 import { executeAction } from '#/navigation/actions/executeAction';
 import { navigationService } from '#/navigation/navigationService';
+import { navigateToNotificationsPermissionsRequest } from '#/notifications/notificationsPermission';
+import { useArePushNotificationsEnabled } from '#/notifications/permissions';
 
 import type { NotificationMenuItem, ProfileMenuItem } from './profileMenu';
 

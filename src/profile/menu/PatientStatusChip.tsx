@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
-import type { PatientStatus } from '#/app/user/userProfile';
 import { useAppTheme } from '#/design/theme';
 import { COLORS } from '#/design/tokens/colors';
 import { LabelSmall } from '#/design/typography';
+import type { PatientStatus } from '#/user/userProfile';
 
 const STATUSES: Record<PatientStatus, { text: string; backgroundColor: string; isDark?: boolean }> = {
   'waiting-for-diagnosis': { text: 'Waiting for diagnosis', backgroundColor: COLORS.WAITING_FOR_DIAGNOSIS },

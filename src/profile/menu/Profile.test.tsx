@@ -1,8 +1,8 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 
-import { setQueryData } from '#/app/queries/queryClient';
-import type { UserProfileData } from '#/app/user/userProfile';
+import { setQueryData } from '#/base/queries/queryClient';
 import { permissions } from '#/platform/permissions';
+import type { UserProfileData } from '#/user/userProfile';
 
 import { backend, openRoutes, openScreen, press, requests, signIn } from '../testing';
 import { Profile } from './Profile';

@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { trackError } from '#/analytics/errors';
 import { useAnalyticsViewEvent } from '#/analytics/viewTracking/useAnalyticsViewEvent';
-import { useUserProfile, useUserProfileQuery } from '#/app/user/useUserProfile';
 import { StandardPage } from '#/design/page/StandardPage';
 import { BodyMedium, TitleLarge } from '#/design/typography';
 import { JourneyTrackerForProfile } from '#/journeys/tracker/JourneyTrackerForProfile';
 import { navigationStructureService } from '#/navigation/structure/navigationStructureService';
 import { useNavigationStructureRouteParams } from '#/navigation/structure/useNavigationStructure';
+import { useUserProfile, useUserProfileQuery } from '#/user/useUserProfile';
 
 import { MenuSection } from './MenuSection';
 import { PatientStatusChip } from './PatientStatusChip';

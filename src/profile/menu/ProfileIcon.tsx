@@ -2,7 +2,6 @@ import { CommonActions } from '@react-navigation/native';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { logAnalyticsEvent } from '#/analytics/events';
-import { useUserProfile } from '#/app/user/useUserProfile';
 import { getScaledSize } from '#/design/tokens/spacing';
 import {
   useLongitudinalJourneyProgress,
@@ -10,6 +9,7 @@ import {
 } from '#/journeys/longitudinal/useLongitudinalJourney';
 import { ProgressCircle } from '#/journeys/progressRing/ProgressCircle';
 import { navigationService } from '#/navigation/navigationService';
+import { useUserProfile } from '#/user/useUserProfile';
 
 import { ProfilePicture } from './ProfilePicture';
 

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 
-import { getAppVersion } from '#/app/appVersion';
-import { useUserProfile } from '#/app/user/useUserProfile';
+import { getAppVersion } from '#/base/appVersion';
 import { ICON_KEY_TO_SVG_PATH } from '#/design/icons/IconByKey';
 import { getScaledSize } from '#/design/tokens/spacing';
 import { BodyMedium } from '#/design/typography';
 import { InternalTools } from '#/internal/internalTools';
 import { buildSettings } from '#/platform/buildSettings';
 import { deviceInfo } from '#/platform/deviceInfo';
+import { useUserProfile } from '#/user/useUserProfile';
 
 import { MenuSection } from './MenuSection';
 import type { ProfileMenuItem } from './profileMenu';

@@ -3,8 +3,9 @@ import { StyleSheet } from 'react-native';
 
 import { IconByGoogleFontsKey } from '#/design/icons/IconByKey';
 import { getScaledSize } from '#/design/tokens/spacing';
-import defaultPicture from '#/img/default-profile-picture.png';
 import { CachedImage } from '#/platform/imageView';
+
+import defaultPicture from '../../img/default-profile-picture.png';
 
 interface Props {
   /** The picture's diameter; it grows with the person's text size. */

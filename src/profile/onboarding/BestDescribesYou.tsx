@@ -2,19 +2,19 @@ import { StackActions, useNavigation } from '@react-navigation/native';
 
 import { logAnalyticsEvent } from '#/analytics/events';
 import { useAnalyticsViewEvent } from '#/analytics/viewTracking/useAnalyticsViewEvent';
-import { invalidateQueries, refetchQueries } from '#/app/queries/queryClient';
-import { userDataService } from '#/app/user/userDataService';
-import type { PatientStatus } from '#/app/user/userProfile';
-import { useUserProfile } from '#/app/user/useUserProfile';
+import { invalidateQueries, refetchQueries } from '#/base/queries/queryClient';
+import { refreshAfterSave } from '#/base/queries/refreshAfterSave';
 import { runKnownAction } from '#/content/elements/runAction';
 import type { DataDrivenAction } from '#/navigation/actions/dataDrivenAction';
 import { reloadAppActionsAsync } from '#/navigation/appActions';
 import { navigationService } from '#/navigation/navigationService';
 import { useAppRoute } from '#/navigation/useAppRoute';
+import { PreRegistrationMmkvCache } from '#/user/preRegistrationStore';
+import { userDataService } from '#/user/userDataService';
+import type { PatientStatus } from '#/user/userProfile';
+import { useUserProfile } from '#/user/useUserProfile';
 
-import { PreRegistrationMmkvCache } from '../preRegistration/preRegistrationStore';
 import { OptionQuestion, type Option } from './OptionQuestion';
-import { refreshAfterSave } from './refreshAfterSave';
 import { useClinicalDetailsStep } from './useClinicalDetailsStep';
 
 const STATUSES: Option<PatientStatus>[] = [

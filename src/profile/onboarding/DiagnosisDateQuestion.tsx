@@ -4,21 +4,21 @@ import { StyleSheet } from 'react-native';
 import { trackError } from '#/analytics/errors';
 import { logAnalyticsEvent } from '#/analytics/events';
 import { useAnalyticsViewEvent } from '#/analytics/viewTracking/useAnalyticsViewEvent';
-import { convertDateToYYYYMM, processDateToExcludeTimezone } from '#/app/dates';
+import { convertDateToYYYYMM, processDateToExcludeTimezone } from '#/base/dates';
 import { runKnownAction } from '#/content/elements/runAction';
 import { CancelButton } from '#/design/buttons/CancelButton';
 import { DateTimePicker } from '#/design/forms/DateTimePicker';
+import { QuestionTitle } from '#/design/markdown/QuestionTitle';
 import { FixedFooter } from '#/design/page/FixedFooter';
 import { StandardPage } from '#/design/page/StandardPage';
+import { usePageSave } from '#/design/page/usePageSave';
 import { ProgressBar } from '#/design/ProgressBar';
 import { BodyMedium } from '#/design/typography';
 import { useLongitudinalJourneyProgress } from '#/journeys/longitudinal/useLongitudinalJourney';
 import type { DataDrivenAction } from '#/navigation/actions/dataDrivenAction';
 import { useAppRoute } from '#/navigation/useAppRoute';
 
-import { QuestionTitle } from './QuestionTitle';
 import { CLINICAL_DETAILS, useClinicalDetailsStep } from './useClinicalDetailsStep';
-import { usePageSave } from './usePageSave';
 
 /** How both pages can be opened. */
 export interface DiagnosisDateParams {

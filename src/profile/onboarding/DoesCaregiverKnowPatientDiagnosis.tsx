@@ -3,7 +3,7 @@ import { useAnalyticsViewEvent } from '#/analytics/viewTracking/useAnalyticsView
 import { navigationService } from '#/navigation/navigationService';
 import { useAppRoute } from '#/navigation/useAppRoute';
 
-import { PreRegistrationMmkvCache } from '../preRegistration/preRegistrationStore';
+import { PreRegistrationMmkvCache } from '#/user/preRegistrationStore';
 import { OptionQuestion, type Option } from './OptionQuestion';
 import { useBackToIntroduction } from './useBackToIntroduction';
 

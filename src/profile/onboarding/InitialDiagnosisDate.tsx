@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
 
-import { useAppLoading } from '#/app/appLoading';
-import { removeUtcIndicatorFromDate } from '#/app/dates';
-import { useUserProfile } from '#/app/user/useUserProfile';
+import { removeUtcIndicatorFromDate } from '#/base/dates';
+import { useAppLoading } from '#/design/feedback/appLoading';
 import { navigationService } from '#/navigation/navigationService';
 import { useAppRoute } from '#/navigation/useAppRoute';
+import { PreRegistrationMmkvCache } from '#/user/preRegistrationStore';
+import { useUserProfile } from '#/user/useUserProfile';
 
-import { PreRegistrationMmkvCache } from '../preRegistration/preRegistrationStore';
 import { DiagnosisDateQuestion, type DiagnosisDateParams } from './DiagnosisDateQuestion';
 import { useSetDiagnosisDate } from './setDiagnosisDate';
 import { useBackToIntroduction } from './useBackToIntroduction';

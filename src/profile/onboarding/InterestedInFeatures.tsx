@@ -4,16 +4,18 @@ import { StyleSheet, View } from 'react-native';
 
 import { trackError } from '#/analytics/errors';
 import { logAnalyticsEvent } from '#/analytics/events';
-import { handleNotificationsPermissionsNextAction } from '#/analytics/permissions/notificationsPermission';
-import { enablePushNotifications } from '#/analytics/push/pushPermission';
 import { useAnalyticsViewEvent } from '#/analytics/viewTracking/useAnalyticsViewEvent';
-import { useAppLoading } from '#/app/appLoading';
-import { refetchQueries } from '#/app/queries/queryClient';
+import { refetchQueries } from '#/base/queries/queryClient';
+import { useAppLoading } from '#/design/feedback/appLoading';
+import { QuestionTitle } from '#/design/markdown/QuestionTitle';
 import { FixedFooter } from '#/design/page/FixedFooter';
 import { StandardPage } from '#/design/page/StandardPage';
+import { usePageSave } from '#/design/page/usePageSave';
 import { ProgressBar } from '#/design/ProgressBar';
 import { BodyMedium } from '#/design/typography';
 import { CheckboxGroup } from '#/journeys/answers/CheckboxGroup';
+import { handleNotificationsPermissionsNextAction } from '#/notifications/notificationsPermission';
+import { enablePushNotifications } from '#/notifications/pushPermission';
 
 import {
   INTERESTED_IN_FEATURE_KEYS,
@@ -22,8 +24,6 @@ import {
 } from './interestedInFeatureKeys';
 import { useOnboardingContent, useSetInterestedInFeatures } from './onboardingContent';
 import { OnboardingDataMmkvCache } from './onboardingDataStore';
-import { QuestionTitle } from './QuestionTitle';
-import { usePageSave } from './usePageSave';
 
 const BUILT_IN_FEATURES = INTERESTED_IN_FEATURE_KEYS.map((key) => ({ key, label: INTERESTED_IN_FEATURE_LABELS[key] }));
 

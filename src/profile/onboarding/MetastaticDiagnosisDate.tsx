@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 
-import { removeUtcIndicatorFromDate } from '#/app/dates';
-import { useUserProfile } from '#/app/user/useUserProfile';
+import { removeUtcIndicatorFromDate } from '#/base/dates';
 import { ProgressBar } from '#/design/ProgressBar';
 import { navigationService } from '#/navigation/navigationService';
 import { useAppRoute } from '#/navigation/useAppRoute';
+import { useUserProfile } from '#/user/useUserProfile';
 
 import { DiagnosisDateQuestion, type DiagnosisDateParams } from './DiagnosisDateQuestion';
 import { useSetDiagnosisDate } from './setDiagnosisDate';

@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 
 import { trackError } from '#/analytics/errors';
-import { useAppLoading } from '#/app/appLoading';
+import { useAppLoading } from '#/design/feedback/appLoading';
 import { ErrorToast } from '#/design/feedback/ErrorToast';
 import { StandardPage, type StandardPageProps } from '#/design/page/StandardPage';
+import { usePageSave } from '#/design/page/usePageSave';
 
 import { OnboardingSectionButton } from './OnboardingSectionButton';
 import { QuestionHeading } from './QuestionHeading';
-import { usePageSave } from './usePageSave';
 
 export interface Option<Value> {
   value: Value;

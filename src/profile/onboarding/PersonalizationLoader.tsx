@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 
 import { trackError } from '#/analytics/errors';
 import { useAnalyticsViewEvent } from '#/analytics/viewTracking/useAnalyticsViewEvent';
-import { SECOND_MILLIS } from '#/app/time';
+import { SECOND_MILLIS } from '#/base/time';
 import { StandardPage } from '#/design/page/StandardPage';
 import { useTooltipContext } from '#/design/tooltip/tooltipContext';
 import { useInterval } from '#/design/useInterval';

@@ -2,11 +2,11 @@ import { StackActions } from '@react-navigation/native';
 
 import { logAnalyticsEvent } from '#/analytics/events';
 import { useAnalyticsViewEvent } from '#/analytics/viewTracking/useAnalyticsViewEvent';
-import type { UserRole } from '#/app/user/userProfile';
 import { navigationService } from '#/navigation/navigationService';
 import { useAppRoute } from '#/navigation/useAppRoute';
+import { PreRegistrationMmkvCache } from '#/user/preRegistrationStore';
+import type { UserRole } from '#/user/userProfile';
 
-import { PreRegistrationMmkvCache } from '../preRegistration/preRegistrationStore';
 import { OptionQuestion, type Option } from './OptionQuestion';
 
 const ROLES: Option<UserRole>[] = [

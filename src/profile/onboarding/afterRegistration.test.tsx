@@ -1,13 +1,13 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
-import * as pushPermission from '#/analytics/push/pushPermission';
 import { useTooltipContext } from '#/design/tooltip/tooltipContext';
 import { longitudinalJourneyService } from '#/journeys/longitudinal/longitudinalJourneyService';
 import { navigationService } from '#/navigation/navigationService';
 import type { RouteParams } from '#/navigation/routeTypes';
-import { localEvents } from '#/platform/localEvents';
+import * as pushPermission from '#/notifications/pushPermission';
 import { pressLocalBackKey } from '#/platform/backKey/local';
+import { localEvents } from '#/platform/localEvents';
 import { permissions } from '#/platform/permissions';
 
 import { backend, openRoutes, openScreen, press, requests, signIn } from '../testing';

@@ -1,13 +1,12 @@
 import { runInThisContext } from 'node:vm';
-
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { setQueryData } from '#/app/queries/queryClient';
 import { registerUser } from '#/auth/registerUser';
+import { setQueryData } from '#/base/queries/queryClient';
 import { navigationService } from '#/navigation/navigationService';
 import { localEvents } from '#/platform/localEvents';
+import { PreRegistrationMmkvCache } from '#/user/preRegistrationStore';
 
-import { PreRegistrationMmkvCache } from '../preRegistration/preRegistrationStore';
 import { backend, openRoutes, openScreen, press, requests, signIn } from '../testing';
 import { InitialDiagnosisDate } from './InitialDiagnosisDate';
 import { MetastaticDiagnosisDate } from './MetastaticDiagnosisDate';

@@ -1,4 +1,4 @@
-import { MmkvCache } from '#/app/storage/mmkvService';
+import { MmkvCache } from '#/base/storage/mmkvService';
 
 import { isInterestedInFeatureKeyArray, type InterestedInFeatureKey } from './interestedInFeatureKeys';
 

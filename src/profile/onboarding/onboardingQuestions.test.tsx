@@ -1,14 +1,14 @@
 import { screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
-import * as userProperties from '#/analytics/userProperties';
-import { getQueryData } from '#/app/queries/queryClient';
+import { getQueryData } from '#/base/queries/queryClient';
+import * as userProperties from '#/marketing/userProperties';
 import { navigationService } from '#/navigation/navigationService';
 import { localEvents } from '#/platform/localEvents';
 import { CancerIntroNavigationLoader } from '#/treatment/cancerSelection/CancerIntroNavigationLoader';
 import { CancerSelection } from '#/treatment/cancerSelection/CancerSelection';
+import { PreRegistrationMmkvCache } from '#/user/preRegistrationStore';
 
-import { PreRegistrationMmkvCache } from '../preRegistration/preRegistrationStore';
 import { backend, openRoutes, openScreen, press, requests, signIn } from '../testing';
 import { BestDescribesYou } from './BestDescribesYou';
 import { DoesCaregiverKnowPatientDiagnosis } from './DoesCaregiverKnowPatientDiagnosis';

@@ -1,4 +1,4 @@
-import { processDateToExcludeTimezone } from '#/app/dates';
+import { processDateToExcludeTimezone } from '#/base/dates';
 
 export interface DiagnosisDates {
   initialDiagnosisDate?: Date;

@@ -1,11 +1,11 @@
-import { apiClient } from '#/app/apiClient';
-import { refetchQueries } from '#/app/queries/queryClient';
-import { useSyncMutation } from '#/app/queries/useSyncMutation';
+import { apiClient } from '#/base/api/apiClient';
+import { refetchQueries } from '#/base/queries/queryClient';
+import { refreshAfterSave } from '#/base/queries/refreshAfterSave';
+import { useSyncMutation } from '#/base/queries/useSyncMutation';
 import { refreshTimelineData } from '#/treatment/timeline/refreshTimelineData';
+import { PreRegistrationMmkvCache } from '#/user/preRegistrationStore';
 
-import { PreRegistrationMmkvCache } from '../preRegistration/preRegistrationStore';
 import { processDiagnosisDates, type DiagnosisDates } from './processDiagnosisDates';
-import { refreshAfterSave } from './refreshAfterSave';
 
 /** Saves the dates to the profile. One that isn't given stays as it was. */
 export async function setDiagnosisDate(initialDiagnosisDate?: Date, metastaticDiagnosisDate?: Date): Promise<void> {

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 
 import { navigationService } from '#/navigation/navigationService';
 
-import { PreRegistrationMmkvCache } from '../preRegistration/preRegistrationStore';
+import { PreRegistrationMmkvCache } from '#/user/preRegistrationStore';
 
 /** Before there is an account, going back from the questions after the cancer's introduction opens that page again. */
 export function useBackToIntroduction(isOnboarding: boolean): () => void {

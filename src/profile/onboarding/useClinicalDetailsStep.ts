@@ -1,12 +1,11 @@
-import { refetchQueries } from '#/app/queries/queryClient';
+import { refetchQueries } from '#/base/queries/queryClient';
+import { refreshAfterSave } from '#/base/queries/refreshAfterSave';
 import { getNextActionInSequence } from '#/journeys/longitudinal/nextAction';
 import {
   useLongitudinalJourneySaveAnswer,
   useLongitudinalJourneyVisitStep,
 } from '#/journeys/longitudinal/useLongitudinalJourney';
 import type { DataDrivenAction } from '#/navigation/actions/dataDrivenAction';
-
-import { refreshAfterSave } from './refreshAfterSave';
 
 /** Questions of these pages stand in this section of the journey. */
 export const CLINICAL_DETAILS = 'clinicalDetails';

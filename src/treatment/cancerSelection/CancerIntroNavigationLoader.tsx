@@ -4,7 +4,7 @@ import { DefaultLoading } from '#/design/feedback/LoadingPage';
 import { StandardPage } from '#/design/page/StandardPage';
 import type { LegacyV4Action } from '#/navigation/actions/dataDrivenAction';
 import { navigationService } from '#/navigation/navigationService';
-import { PreRegistrationMmkvCache } from '#/profile/preRegistration/preRegistrationStore';
+import { PreRegistrationMmkvCache } from '#/user/preRegistrationStore';
 
 /** Follows the introduction of the chosen cancer: finds the question that is left, or the registration. */
 export function CancerIntroNavigationLoader() {

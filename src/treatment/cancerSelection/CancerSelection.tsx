@@ -9,7 +9,7 @@ import { COLORS } from '#/design/tokens/colors';
 import { BodyLarge, BodyMedium, Heading, Label, TitleMedium } from '#/design/typography';
 import { navigationService } from '#/navigation/navigationService';
 import { useAppRoute } from '#/navigation/useAppRoute';
-import { PreRegistrationMmkvCache } from '#/profile/preRegistration/preRegistrationStore';
+import { PreRegistrationMmkvCache } from '#/user/preRegistrationStore';
 
 import { useDiseases } from '../diseases/useDiseases';
 import { TimelineUpdateCancelButton } from '../timeline/timelineUpdate';

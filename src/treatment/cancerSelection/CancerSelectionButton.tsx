@@ -1,4 +1,4 @@
-import { pascaleCase } from '#/app/text';
+import { pascaleCase } from '#/base/text';
 import { CHOSEN_ROW, SectionButton } from '#/design/buttons/SectionButton';
 import { useAppTheme } from '#/design/theme';
 import { TEXT_STYLES } from '#/design/tokens/textStyles';

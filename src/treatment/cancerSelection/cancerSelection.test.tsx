@@ -2,10 +2,10 @@ import { StackActions } from '@react-navigation/native';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
-import { userDataService } from '#/app/user/userDataService';
 import { navigationService } from '#/navigation/navigationService';
-import { PreRegistrationMmkvCache } from '#/profile/preRegistration/preRegistrationStore';
 import { backend, openRoutes, openScreen, press, requests, signIn } from '#/profile/testing';
+import { PreRegistrationMmkvCache } from '#/user/preRegistrationStore';
+import { userDataService } from '#/user/userDataService';
 
 import { CancerSearch } from './CancerSearch';
 import { CancerSelection } from './CancerSelection';

@@ -1,7 +1,7 @@
 import { createContext, useContext } from 'react';
 
-import { identityGuard } from '#/app/identityEpoch';
-import { createWatched, useOnce, useWatched, type Watched } from '#/design/watched';
+import { identityGuard } from '#/base/api/identityEpoch';
+import { createWatched, useOnce, useWatched, type Watched } from '#/base/watched';
 
 import type { Disease } from '../diseases/diseasesService';
 

@@ -2,8 +2,8 @@ import { useState } from 'react';
 
 import { trackError } from '#/analytics/errors';
 import { logAnalyticsEvent } from '#/analytics/events';
-import { keepPreviousData, useInfiniteQuery } from '#/app/queries/useQuery';
-import { useDebounce } from '#/app/useDebounce';
+import { keepPreviousData, useInfiniteQuery } from '#/base/queries/useQuery';
+import { useDebounce } from '#/base/useDebounce';
 
 import { diseasesService, OTHER_SLUG, type Disease } from '../diseases/diseasesService';
 

@@ -2,13 +2,13 @@ import { StackActions } from '@react-navigation/native';
 
 import { trackError } from '#/analytics/errors';
 import { logAnalyticsEvent } from '#/analytics/events';
-import { useUserProfile } from '#/app/user/useUserProfile';
+import { usePageSave } from '#/design/page/usePageSave';
 import { useToast } from '#/design/toast/toastContext';
 import type { DataDrivenSingleAction } from '#/navigation/actions/dataDrivenAction';
 import { executeAction } from '#/navigation/actions/executeAction';
 import { reloadAppActionsAsync } from '#/navigation/appActions';
 import { navigationService } from '#/navigation/navigationService';
-import { usePageSave } from '#/profile/onboarding/usePageSave';
+import { useUserProfile } from '#/user/useUserProfile';
 
 import { diagnosisQuestionnaireAction } from '../diagnosisQuestionnaire';
 import type { Disease } from '../diseases/diseasesService';

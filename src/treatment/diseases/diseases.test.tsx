@@ -1,7 +1,7 @@
 import { renderHook, waitFor } from '@testing-library/react-native';
 
-import { setQueryData } from '#/app/queries/queryClient';
-import { mmkvService } from '#/app/storage/mmkvService';
+import { setQueryData } from '#/base/queries/queryClient';
+import { mmkvService } from '#/base/storage/mmkvService';
 import { AppContexts } from '#/design/testing';
 import { localEvents } from '#/platform/localEvents';
 import { backend, requests } from '#/profile/testing';

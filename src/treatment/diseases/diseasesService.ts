@@ -1,7 +1,7 @@
 import { trackError } from '#/analytics/errors';
-import { apiClient } from '#/app/apiClient';
-import { getQueryData, setQueryData } from '#/app/queries/queryClient';
-import { mmkvService } from '#/app/storage/mmkvService';
+import { apiClient } from '#/base/api/apiClient';
+import { getQueryData, setQueryData } from '#/base/queries/queryClient';
+import { mmkvService } from '#/base/storage/mmkvService';
 import { isRecord } from '#/navigation/actions/dataDrivenAction';
 import { buildSettings } from '#/platform/buildSettings';
 import { prefetchImages } from '#/platform/imageView';

@@ -1,4 +1,4 @@
-import { apiClient } from '#/app/apiClient';
+import { apiClient } from '#/base/api/apiClient';
 
 /** Stores three biomarkers of the user's cancer. Those that are absent stay as they are. */
 export async function setPatientProperty(

@@ -1,4 +1,4 @@
-import { useQuery } from '#/app/queries/useQuery';
+import { useQuery } from '#/base/queries/useQuery';
 
 import { diseasesService, type Disease } from './diseasesService';
 

@@ -1,15 +1,15 @@
 import { trackError } from '#/analytics/errors';
-import { MARKETING_EVENT, marketingEventService } from '#/analytics/marketing/marketingEventService';
-import { setAnalyticsUserProperties } from '#/analytics/userProperties';
-import { invalidateQueries, refetchQueries } from '#/app/queries/queryClient';
-import type { AppQueryKey } from '#/app/queries/queryKeys';
-import { useSyncMutation } from '#/app/queries/useSyncMutation';
-import type { UserProfileData } from '#/app/user/userProfile';
-import { useUserProfile } from '#/app/user/useUserProfile';
+import { invalidateQueries, refetchQueries } from '#/base/queries/queryClient';
+import type { AppQueryKey } from '#/base/queries/queryKeys';
+import { refreshAfterSave } from '#/base/queries/refreshAfterSave';
+import { useSyncMutation } from '#/base/queries/useSyncMutation';
+import { MARKETING_EVENT, marketingEventService } from '#/marketing/marketingEventService';
+import { setAnalyticsUserProperties } from '#/marketing/userProperties';
 import { reloadAppActionsAsync } from '#/navigation/appActions';
 import { navigationStructureService } from '#/navigation/structure/navigationStructureService';
-import { refreshAfterSave } from '#/profile/onboarding/refreshAfterSave';
-import { PreRegistrationMmkvCache } from '#/profile/preRegistration/preRegistrationStore';
+import { PreRegistrationMmkvCache } from '#/user/preRegistrationStore';
+import type { UserProfileData } from '#/user/userProfile';
+import { useUserProfile } from '#/user/useUserProfile';
 
 import { refreshTimelineData } from '../timeline/refreshTimelineData';
 import { diseasesService, GENERIC_CANCER_CONTENT_GROUP_NAME, type Disease } from './diseasesService';

@@ -1,4 +1,4 @@
-import { invalidateQueries, refetchQueries, resetQueries } from '#/app/queries/queryClient';
+import { invalidateQueries, refetchQueries, resetQueries } from '#/base/queries/queryClient';
 import { navigationStructureService } from '#/navigation/structure/navigationStructureService';
 
 /**

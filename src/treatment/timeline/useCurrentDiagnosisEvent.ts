@@ -1,6 +1,6 @@
-import { setQueryData } from '#/app/queries/queryClient';
-import { useQuery } from '#/app/queries/useQuery';
-import { SECOND_MILLIS } from '#/app/time';
+import { setQueryData } from '#/base/queries/queryClient';
+import { useQuery } from '#/base/queries/useQuery';
+import { SECOND_MILLIS } from '#/base/time';
 
 import type { TimelineEvent } from './timelineEvent';
 import { timelineService } from './timelineService';

@@ -6,7 +6,7 @@ import {
   is24HourTimeFormat,
   processDateToExcludeTimezone,
   removeUtcIndicatorFromDate,
-} from '#/app/dates';
+} from '#/base/dates';
 
 import type { DateInputProps } from '../questionParams';
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { usePageSave } from '#/profile/onboarding/usePageSave';
+import { usePageSave } from '#/design/page/usePageSave';
 
 import type { QuestionPageFrame } from '../QuestionPageWrapper';
 

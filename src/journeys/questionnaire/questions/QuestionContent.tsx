@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { QuestionTitle } from '#/design/markdown/QuestionTitle';
 import { ProgressBar } from '#/design/ProgressBar';
 import { SPACING } from '#/design/tokens/spacing';
-import { QuestionTitle } from '#/profile/onboarding/QuestionTitle';
 
 import { CollapsibleText } from './CollapsibleText';
 

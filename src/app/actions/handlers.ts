@@ -1,0 +1,275 @@
+import { trackError, addSentryBreadcrumb } from '#/analytics/errors';
+import { logEvent } from '#/analytics/events';
+import { userInitiatedLogout } from '#/auth/logout';
+import { type BooleanFeatureFlag, isValidBooleanFeatureFlag } from '#/base/flags/flagKeys';
+import { getBooleanFeatureVariant } from '#/base/flags/launchDarklyService';
+import { refetchQueries } from '#/base/queries/queryClient';
+import { areValidAppQueryKeys } from '#/base/queries/queryKeys';
+import { bookmarksService, isBookmarkType } from '#/content/bookmarks/bookmarksService';
+import { shareAction } from '#/content/sharing';
+import { reportNotAvailable } from '#/design/feedback/reportNotAvailable';
+import {
+  dismissModalAsync,
+  displayModalAsync,
+  type ModalRequest,
+  modalService,
+  type ModalType,
+} from '#/design/modal/modalService';
+import { displayToastAsync } from '#/design/toast/toastService';
+import { longitudinalJourneyService } from '#/journeys/longitudinal/longitudinalJourneyService';
+import { getNextActionInSequence } from '#/journeys/longitudinal/nextAction';
+import { isCommonMarketingEvent } from '#/marketing/marketingEvents';
+import { isMarketingUserDetails, marketingEventService } from '#/marketing/marketingEventService';
+import { setAnalyticsUserProperties } from '#/marketing/userProperties';
+import { recordActionableEvent } from '#/navigation/actions/actionableEvents';
+import { type ActionKind, isDataDrivenAction, isRecord } from '#/navigation/actions/dataDrivenAction';
+import { ActionDeclinedError, executeAction } from '#/navigation/actions/executeAction';
+import { safeRoutes, safeTarget } from '#/navigation/actions/serverNavigation';
+import { reloadAppActionsAsync } from '#/navigation/appActions';
+import { openEmail } from '#/navigation/email';
+import { navigationService } from '#/navigation/navigationService';
+import { openURL } from '#/navigation/openURL';
+import { iterableService } from '#/notifications/iterableService';
+import { enablePushNotifications } from '#/notifications/pushPermission';
+import { showAlert } from '#/platform/alerts';
+import type { AlertButton } from '#/platform/alerts/types';
+import { setPatientProperty } from '#/treatment/diseases/setPatientProperty';
+
+import { promptUserToRate } from '../appGuard/appStore';
+import { startPollingRefetch } from './pollingRefetch';
+import {
+  isAnalyticsInfo,
+  isEmailOptions,
+  isFlag,
+  isModalType,
+  isNumber,
+  isNumeric,
+  isPresent,
+  isRecordList,
+  isText,
+  isTextList,
+  isTextOrNumber,
+  isToastAction,
+  reading,
+} from './payload';
+
+/**
+ * What each kind of app action does. A handler that returns a promise holds up the rest of its list, and ends it when
+ * the promise rejects; work that is only started reports its own failure.
+ */
+export const ACTION_HANDLERS: Record<ActionKind, (payload: unknown) => unknown> = {
+  acceptedAnswersVote: reading({ reactionId: isText, voteType: isText }, ({ reactionId, voteType }) => {
+    if (reactionId && voteType) reportNotAvailable('voting on an answer');
+  }),
+
+  actionableEvent: reading(
+    { eventName: isText, eventData: isRecord, skipQueue: isFlag },
+    async ({ eventName, eventData, skipQueue }) => {
+      if (eventName === 'deleteAccount') await confirmAccountDeletion();
+      await recordActionableEvent(eventName || 'UNKNOWN_eventName_actionableEvent', eventData, skipQueue);
+    },
+  ),
+
+  alert: reading({ title: isText, message: isText, buttons: isRecordList }, ({ title = '', message, buttons = [] }) =>
+    showAlert({ title, message, buttons: buttons.length > 0 ? buttons.map(alertButton) : undefined }),
+  ),
+
+  amplitudeUserProperty: reading({ key: isText, value: isPresent }, async ({ key, value }) => {
+    if (key !== undefined && value !== undefined) await setAnalyticsUserProperties({ [key]: value });
+  }),
+
+  analyticsEvent: reading(
+    { eventName: isText, eventData: isRecord, amplitude: isFlag, iterable: isFlag },
+    ({ eventName, eventData, amplitude = true, iterable = false }) => {
+      if (amplitude) logEvent(eventName || 'UNKNOWN_eventName_analyticsEvent', eventData);
+      if (iterable && eventName) iterableService.trackEvent(eventName, eventData);
+    },
+  ),
+
+  /** Only adds bookmarks. */
+  bookmark: reading(
+    { bookmarkObj: isRecord, bookmarkType: isBookmarkType, analyticsInfo: isAnalyticsInfo },
+    async ({ bookmarkObj, bookmarkType, analyticsInfo }) => {
+      if (!bookmarkObj || !bookmarkType) return;
+      await bookmarksService.handleBookmarkAction({ bookmarkObj, bookmarkType, analyticsInfo });
+    },
+  ),
+
+  dismissModal: reading({ type: isModalType }, ({ type }) => dismissModalAsync(type)),
+
+  email: reading({ emailOptions: isEmailOptions }, ({ emailOptions }) => openEmail(emailOptions)),
+
+  enablePushNotifications: () => enablePushNotifications(() => refetchQueries(['arePushNotificationsEnabled'])),
+
+  flagControlled: reading(
+    { featureFlag: isValidBooleanFeatureFlag, flagEnabledAction: isPresent, flagDisabledAction: isPresent },
+    runByFlag,
+  ),
+
+  marketingEvent: reading({ eventName: isText }, ({ eventName }) => {
+    if (isCommonMarketingEvent(eventName)) marketingEventService.logMarketingEventImmediate(eventName);
+    else trackError('executeSingleAction: invalid marketing event name', { eventName });
+  }),
+
+  marketingUserDetail: (details) => {
+    if (isMarketingUserDetails(details)) marketingEventService.updateUserDetails(details);
+    else trackError('executeSingleAction: invalid marketing user details', { details });
+  },
+
+  modal: reading(
+    {
+      type: isModalType,
+      userMedicationId: isNumeric,
+      deferWhileOnRoutes: isTextList,
+      agentName: isText,
+      multiAgentName: isText,
+      responseId: isTextOrNumber,
+      emailOptions: isEmailOptions,
+      scrollToEndOnly: isFlag,
+    },
+    showModal,
+  ),
+
+  navigate: (payload) => {
+    if (payload) return navigationService.navigateWithAction(safeTarget(payload));
+    addSentryBreadcrumb({ message: 'navigation action passed without navigation payload' });
+  },
+
+  navigateBack: () => navigationService.navigateWithAction({ type: 'GO_BACK' }),
+
+  navigatePush: (payload) => {
+    if (payload) return navigationService.navigateWithAction(safeTarget(payload), { isNavigatePush: true });
+    addSentryBreadcrumb({ message: 'navigation push action passed without navigation payload' });
+  },
+
+  patientProperty: reading(
+    { hormoneStatus: isPresent, her2Status: isPresent, pik3caStatus: isPresent },
+    ({ hormoneStatus, her2Status, pik3caStatus }) => setPatientProperty(hormoneStatus, her2Status, pik3caStatus),
+  ),
+
+  rateApp: () => inBackground(promptUserToRate()),
+
+  refetchQueries: (payload) => {
+    const { queryKeys, pollingRefetch } = isRecord(payload) ? payload : {};
+    if (!areValidAppQueryKeys(queryKeys)) {
+      trackError('Invalid queryKeys provided in payload for refetchQueries action.');
+      return;
+    }
+    inBackground(refetchQueries(queryKeys));
+    if (pollingRefetch) startPollingRefetch(queryKeys, isRecord(pollingRefetch) ? pollingRefetch : {});
+  },
+
+  reloadAppActions: reloadAppActionsAsync,
+
+  resetToHome: reading({ additionalScreens: isPresent }, ({ additionalScreens }) =>
+    navigationService.resetToHome(safeRoutes(additionalScreens)),
+  ),
+
+  share: reading({ message: isText, subject: isText, title: isText }, ({ message = '', subject = '', title = '' }) =>
+    shareAction({ message, subject, title }),
+  ),
+
+  signatureRequest: reading({ formName: isText }, ({ formName }) => {
+    if (formName) reportNotAvailable('signing a form');
+  }),
+
+  toast: reading(
+    { message: isText, duration: isNumber, action: isToastAction, ensureDismissable: isFlag },
+    ({ message, duration, action, ensureDismissable }) => {
+      if (message !== undefined) inBackground(displayToastAsync({ message, duration, action, ensureDismissable }));
+    },
+  ),
+
+  /** Its required version has done its work: older apps were sent to the update prompt. */
+  updateApp: () => {},
+
+  userLogout: userInitiatedLogout,
+
+  visitLongitudinalJourneyStepOrSection: reading(
+    { stepKey: isText, sectionKey: isText, sectionCompletion: isFlag, executeNextAction: isFlag },
+    visitJourney,
+  ),
+
+  webBrowser: reading({ url: isText }, ({ url }) => {
+    if (url) inBackground(openURL(url));
+  }),
+};
+
+async function confirmAccountDeletion(): Promise<void> {
+  const isConfirmed = await new Promise<boolean>((resolve) =>
+    showAlert({
+      title: 'Request Account Deletion',
+      message: 'Are you sure you want to request your account to be deleted?',
+      buttons: [
+        { text: 'Cancel', style: 'cancel', onPress: () => resolve(false) },
+        { text: 'Confirm', onPress: () => resolve(true) },
+      ],
+    }),
+  );
+  if (!isConfirmed) throw new ActionDeclinedError();
+}
+
+function alertButton({ label, action }: Record<string, unknown>): AlertButton {
+  return { text: isText(label) ? label : '', onPress: () => void (action && executeAction(action)) };
+}
+
+interface FlagControlled {
+  featureFlag?: BooleanFeatureFlag;
+  flagEnabledAction?: unknown;
+  flagDisabledAction?: unknown;
+}
+
+async function runByFlag({ featureFlag, ...actions }: FlagControlled): Promise<void> {
+  if (!featureFlag) {
+    trackError('Invalid featureFlag provided in payload for flagControlled action.');
+    return;
+  }
+  const choice = (await getBooleanFeatureVariant(featureFlag)) ? 'flagEnabledAction' : 'flagDisabledAction';
+  if (actions[choice]) await executeAction(actions[choice]);
+  else trackError(`No ${choice} provided for flagControlled action.`);
+}
+
+interface JourneyVisit {
+  stepKey?: string;
+  sectionKey?: string;
+  /** The whole section is done with this step. */
+  sectionCompletion?: boolean;
+  executeNextAction?: boolean;
+}
+
+async function visitJourney({
+  stepKey,
+  sectionKey,
+  sectionCompletion,
+  executeNextAction,
+}: JourneyVisit): Promise<void> {
+  if (!stepKey || !sectionKey) return;
+  const { result } = sectionCompletion
+    ? await longitudinalJourneyService.visitSection({ stepKey, sectionKey })
+    : await longitudinalJourneyService.visitStep(stepKey);
+  if (!result) throw new Error('The answer to a visit holds no journey.');
+  const next = executeNextAction && getNextActionInSequence(result.value, sectionKey);
+  if (isDataDrivenAction(next)) await executeAction(next);
+}
+
+type ModalPayload = Omit<Extract<ModalRequest, { type: 'shareWithCareTeam' }>, 'type'> & {
+  type?: ModalType;
+  userMedicationId?: string | number;
+  deferWhileOnRoutes?: string[];
+};
+
+function showModal({ type, userMedicationId, deferWhileOnRoutes = [], ...share }: ModalPayload): void {
+  if (type === 'medication' && userMedicationId !== undefined) {
+    inBackground(displayModalAsync({ type, userMedicationId: Number(userMedicationId) }));
+  } else if (type === 'moodTracker' && deferWhileOnRoutes.length > 0) {
+    modalService.queueModal({ type }, deferWhileOnRoutes);
+  } else if (type === 'moodTracker') {
+    inBackground(displayModalAsync({ type }));
+  } else if (type === 'shareWithCareTeam') {
+    inBackground(displayModalAsync({ type, ...share }));
+  }
+}
+
+function inBackground(work: Promise<unknown>): void {
+  work.catch(trackError);
+}

@@ -1,0 +1,75 @@
+import type { AnalyticsInfo } from '#/analytics/viewTracking/analyticsInfo';
+import type { ModalType } from '#/design/modal/modalService';
+import type { ToastAction } from '#/design/toast/toastService';
+import { isRecord } from '#/navigation/actions/dataDrivenAction';
+import type { EmailOptions } from '#/navigation/email';
+
+/** The server's word is no type: what a payload holds is looked at here before a handler works with it. */
+
+type Guards<Payload> = { [Field in keyof Payload]: (value: unknown) => value is Payload[Field] };
+
+/** Gives a handler those fields of a payload that are what they should be. */
+export function reading<Payload extends object, Result>(
+  guards: Guards<Payload>,
+  handle: (payload: Partial<Payload>) => Result,
+): (payload: unknown) => Result {
+  return (payload) => {
+    const fields: Partial<Payload> = {};
+    for (const field in guards) {
+      const value = isRecord(payload) ? payload[field] : undefined;
+      if (guards[field](value)) fields[field] = value;
+    }
+    return handle(fields);
+  };
+}
+
+export function isPresent(value: unknown): value is unknown {
+  return value !== undefined;
+}
+
+export function isText(value: unknown): value is string {
+  return typeof value === 'string';
+}
+
+export function isNumber(value: unknown): value is number {
+  return typeof value === 'number';
+}
+
+export function isTextOrNumber(value: unknown): value is string | number {
+  return isText(value) || isNumber(value);
+}
+
+/** A number or its text. */
+export function isNumeric(value: unknown): value is string | number {
+  return isTextOrNumber(value) && String(value).trim() !== '' && Number.isFinite(Number(value));
+}
+
+export function isFlag(value: unknown): value is boolean {
+  return typeof value === 'boolean';
+}
+
+export function isTextList(value: unknown): value is string[] {
+  return Array.isArray(value) && value.every(isText);
+}
+
+export function isRecordList(value: unknown): value is Record<string, unknown>[] {
+  return Array.isArray(value) && value.every(isRecord);
+}
+
+export function isAnalyticsInfo(value: unknown): value is AnalyticsInfo {
+  return isRecord(value) && isText(value.featureName) && (value.eventData === undefined || isRecord(value.eventData));
+}
+
+export function isModalType(value: unknown): value is ModalType {
+  return value === 'medication' || value === 'moodTracker' || value === 'shareWithCareTeam';
+}
+
+export function isEmailOptions(value: unknown): value is EmailOptions {
+  return (
+    isRecord(value) && [value.toEmail, value.subject, value.body].every((part) => part === undefined || isText(part))
+  );
+}
+
+export function isToastAction(value: unknown): value is ToastAction {
+  return isRecord(value) && isText(value.label) && (value.onPress === undefined || typeof value.onPress === 'function');
+}

@@ -1,0 +1,193 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native/pure';
+
+import { userLoginWithEmail, userRegisterWithEmail } from '#/auth/identity/cognito';
+import { endPreviousSession, logoutAndCleanUp } from '#/auth/logout';
+import { getQueryData, refetchQueries } from '#/base/queries/queryClient';
+import { updatePendingAuthMethod } from '#/base/session/pendingMethods';
+import { hasSession } from '#/base/session/session';
+import { navigationService } from '#/navigation/navigationService';
+import { changeLocalAppState } from '#/platform/appState/local';
+import { changeLocalConnectivity } from '#/platform/connectivity/local';
+import { linkOpener } from '#/platform/linkOpener';
+import { receiveLocalPush } from '#/platform/messaging/local';
+import { PreRegistrationMmkvCache } from '#/user/preRegistrationStore';
+import { userDataService, userServiceStorage } from '#/user/userDataService';
+
+import { arriveAt, getRoute, requests, resetDevice, signInBeforehand, startApp, startBackend } from '../testApp';
+import { appLifecycleService } from '../lifecycle/appLifecycleService';
+
+jest.mock('react-native-safe-area-context', () => jest.requireActual('react-native-safe-area-context/jest/mock').default);
+
+let backend: Awaited<ReturnType<typeof startBackend>>;
+
+beforeAll(async () => {
+  backend = await startBackend();
+});
+beforeEach(async () => {
+  backend.switches.reset();
+  await resetDevice();
+});
+afterAll(async () => {
+  await resetDevice();
+  await backend.stop();
+});
+
+const push = (messageId: string) => ({
+  action: { type: 'navigate', payload: { routeName: 'Saved' } },
+  itbl: { messageId },
+});
+
+async function signIn(email = 'patient@example.com') {
+  updatePendingAuthMethod('EmailLogin');
+  await userLoginWithEmail(email, 'Sample123', 'EmailLogin');
+}
+
+test('the first sign-in on a device is welcomed, later ones lead home', async () => {
+  await startApp();
+  await arriveAt('AuthenticationPolicy');
+  await signIn();
+  await arriveAt('PostRegistrationWelcome');
+
+  await logoutAndCleanUp();
+  await arriveAt('AuthenticationLogin');
+  backend.switches.fail({ path: '/navigation/structure', status: 500, times: 9 });
+  await signIn();
+  await arriveAt('Home');
+});
+
+test('a push that comes to nobody waits for the next sign-in, but not for another person', async () => {
+  await signInBeforehand();
+  await startApp();
+  await arriveAt('Home');
+  await logoutAndCleanUp();
+  await arriveAt('AuthenticationLogin');
+
+  receiveLocalPush(push('for Grace'));
+  await screen.findByText('Please sign in to continue');
+  await signIn();
+  await arriveAt('Saved');
+
+  await logoutAndCleanUp();
+  await arriveAt('AuthenticationLogin');
+  receiveLocalPush(push('for Grace again'));
+  await screen.findByText('Please sign in to continue');
+  await signIn('caregiver@example.com');
+  await arriveAt('Home');
+  changeLocalAppState('background');
+  requests.length = 0;
+  changeLocalAppState('active');
+  await waitFor(() => expect(requests).toContain('get /initial-data/user'));
+  expect(getRoute()).toBe('Home');
+});
+
+test('a push that opens the app runs once: after the sign-in, or after "Try again"', async () => {
+  await signInBeforehand();
+  await endPreviousSession();
+  receiveLocalPush(push('before the sign-in'));
+  await startApp();
+  await screen.findByText('Please sign in to continue');
+  await signIn();
+  await arriveAt('Saved');
+
+  changeLocalConnectivity(false);
+  receiveLocalPush(push('while offline'));
+  await startApp();
+  await arriveAt('ConnectionErrorInterstitial');
+  changeLocalConnectivity(true);
+  fireEvent.press(await screen.findByText('Try again'));
+  await arriveAt('Saved');
+
+  await startApp();
+  await arriveAt('Home');
+});
+
+test('a link that opens the app leads straight to its page', async () => {
+  await signInBeforehand();
+  await startApp();
+  await arriveAt('Home');
+
+  const link = `zorvane://open?encAppAction=${btoa(JSON.stringify(push('').action))}`;
+  const opening = jest.spyOn(linkOpener, 'getInitialURL').mockResolvedValue(link);
+  await startApp();
+  const routes = new Set<string | undefined>();
+  const stopWatching = navigationService.navigationRef.addListener('state', () => routes.add(getRoute()));
+  await waitFor(() => expect(appLifecycleService.appMounting).toBe('finished'));
+  await arriveAt('Saved');
+  stopWatching();
+  opening.mockRestore();
+  expect([...routes]).toEqual(['Saved']);
+});
+
+test('somebody whom only the user pool knows is asked the onboarding questions', async () => {
+  await startApp();
+  await arriveAt('AuthenticationPolicy');
+  backend.switches.fail({ path: '/users/profile', status: 403, times: 99 });
+  backend.switches.fail({ path: '/initial-data/user', status: 403, times: 99 });
+  await signIn();
+  await arriveAt('UserRoleInfo');
+  expect(await hasSession()).toBe(true);
+});
+
+test('with their answers on the device, the account is made at the next sign-in', async () => {
+  updatePendingAuthMethod('EmailRegistration');
+  await userRegisterWithEmail('ada@example.com', 'Sample123', { given_name: 'Ada', family_name: 'Ray', birthdate: '05/06/1970' });
+  await endPreviousSession();
+  const answers = new PreRegistrationMmkvCache();
+  await answers.setPreRegistrationValue('userRole', 'patient');
+  await answers.setPreRegistrationValue('patientStatus', 'in-treatment');
+  await answers.setPreRegistrationValue('diseaseSlug', 'breast_cancer');
+
+  await startApp();
+  await arriveAt('AuthenticationPolicy');
+  await signIn('ada@example.com');
+  await arriveAt('PostRegistrationWelcome');
+  expect(getQueryData(['userProfile'])).toMatchObject({ email: 'ada@example.com', disease: 'breast_cancer' });
+  expect(answers.isPreRegistrationComplete()).toBe(false);
+});
+
+test('a session that the server refuses ends, and the person is told', async () => {
+  await signInBeforehand();
+  backend.switches.fail({ path: '/users/profile', status: 401, times: 99 });
+  await startApp();
+  await arriveAt('AuthenticationLogin');
+  await screen.findByText(/we had to sign you out/);
+  expect(await hasSession()).toBe(false);
+});
+
+test('so does one that ends while the app is open', async () => {
+  await signInBeforehand();
+  await startApp();
+  await arriveAt('Home');
+  backend.sessions.endAll();
+  await refetchQueries(['userProfile']);
+  await arriveAt('AuthenticationLogin');
+  await screen.findByText(/we had to sign you out/);
+});
+
+test('the pages of the person who leaves ask for nothing more', async () => {
+  await signInBeforehand();
+  await startApp();
+  await arriveAt('Home');
+  await waitFor(() => expect(requests).toContain('get /home/welcome'));
+  requests.length = 0;
+  await logoutAndCleanUp();
+  await arriveAt('AuthenticationLogin');
+  await new Promise((resolve) => setTimeout(resolve, 200));
+  expect(requests).toEqual(['post /auth/logout']);
+});
+
+test('what is answered after a logout reaches no store', async () => {
+  await signInBeforehand();
+  await startApp();
+  await arriveAt('Home');
+  backend.switches.fail({ path: '/users/profile', delayMilliseconds: 1000, times: 9 });
+  requests.length = 0;
+  const loading = userDataService.loadUser('finishYourProfile');
+  await waitFor(() => expect(requests).toContain('get /users/profile'));
+  await logoutAndCleanUp();
+
+  expect(await loading).toMatchObject({ isOutdated: true });
+  expect(userServiceStorage.getAllKeys()).toEqual([]);
+  expect(getQueryData(['userProfile'])).toBeFalsy();
+  expect(userDataService.userLoggedIn()).toBe(false);
+});

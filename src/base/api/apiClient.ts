@@ -1,0 +1,192 @@
+import { explainSignOut } from '#/app/lifecycle/routeUser';
+import { logoutAndCleanUp } from '#/auth/logout';
+import { isAuthenticationError } from '#/base/api/apiErrors';
+import { HttpError, send, type HttpMethod, type HttpResponse } from '#/base/api/http';
+import { identityGuard } from '#/base/api/identityEpoch';
+import { url, type QueryParams } from '#/base/api/url';
+import { appStatusService } from '#/base/appStatusService';
+import { wait } from '#/design/textUtilities';
+import { buildSettings } from '#/platform/buildSettings';
+import { deviceInfo } from '#/platform/deviceInfo';
+import { locale } from '#/platform/locale';
+
+import type { CognitoSession } from '../session/types';
+import { getZrvRefreshToken } from '../session/emailCodeTokens';
+import { hasSession, refreshSession, refreshSessionIfNecessary } from '../session/session';
+
+interface RequestOptions {
+  /** Those without a value are left out. */
+  params?: QueryParams;
+  headers?: Record<string, string | boolean>;
+  /** How often it is sent again after a failure. */
+  retries?: number;
+  /** A POST that changes nothing, so that it may be sent again when no answer came. */
+  isRead?: boolean;
+}
+
+interface ApiRequest extends RequestOptions {
+  /** Relative to the backend's base URL. */
+  url: string;
+  method?: HttpMethod;
+  data?: unknown;
+}
+
+const RETRIES = 3;
+const FIRST_PAUSE_MS = 200;
+
+const SKIP_LOGOUT_HEADER = 'x-zrv-skip-logout';
+const EMAIL_CODE_HEADER = 'x-zrv-access-token';
+const COGNITO_HEADERS = {
+  accessToken: 'x-cog-access-token',
+  idToken: 'x-cog-id-token',
+  refreshToken: 'x-cog-refresh-token',
+} as const;
+
+const REFRESH_PATH = '/magic-auth/refresh';
+/** Requests of the session itself. They never start a refresh or a logout, which may be waiting for them. */
+const SESSION_PATHS = [REFRESH_PATH, '/auth/logout'];
+/** A session that can't be refreshed for these is no reason to sign the user out. */
+const LOGOUT_EXEMPT_PATHS = ['/users/iterableJWT'];
+
+/* eslint-disable @typescript-eslint/no-explicit-any -- Callers name the type of the answer, and check it where they use it. */
+
+/**
+ * The one client of the backend. A failed request is sent up to three times more. A POST that got no answer is never
+ * sent again, since it may have been carried out, unless the request says `isRead: true`.
+ */
+export const apiClient = {
+  /** Go with every request. */
+  headers: {
+    'x-api-key': buildSettings.RN_ZORVIX_API_KEY,
+    'x-zrv-release-type': buildSettings.RN_RELEASE_TYPE,
+    'x-zrv-app-version': deviceInfo.readableVersion,
+    'x-zrv-app-platform': 'android',
+    'x-zrv-app-device-country': locale.country,
+    'x-zrv-app-device-timezone': locale.timeZone,
+  } as Record<string, string>,
+
+  get: <Data = any>(url: string, options?: RequestOptions) => apiClient.request<Data>({ ...options, url }),
+  delete: <Data = any>(url: string, options?: RequestOptions) => apiClient.request<Data>({ ...options, url, method: 'delete' }),
+  post: sending('post'),
+  put: sending('put'),
+  patch: sending('patch'),
+
+  async request<Data = any>(request: ApiRequest): Promise<HttpResponse<Data>> {
+    const { url: path, method, data, retries = RETRIES } = request;
+    let isSamePerson: (() => boolean) | undefined;
+    /** What was begun for a person who has signed out since is not sent again, and its answer reaches no store. */
+    const refuseForAnother = () => {
+      if (isSamePerson?.() === false) throw new Error('The person has signed out.');
+    };
+
+    for (let attempt = 0; ; attempt += 1) {
+      if (!carriesIdentity() && !SESSION_PATHS.includes(path)) await refreshSessionIfNecessary();
+      refuseForAnother();
+      if (carriesIdentity()) isSamePerson ??= identityGuard();
+      try {
+        const headers = { ...apiClient.headers, ...request.headers };
+        const response = await send<Data>(addressOf(request), { method, data, headers });
+        refuseForAnother();
+        return response;
+      } catch (error) {
+        refuseForAnother();
+        if (attempt >= retries || !(error instanceof HttpError)) throw error;
+        const mayGoOn = await handleTokenRefreshRetries(error, request).catch(() => false);
+        if (!mayGoOn) throw error;
+      }
+      await wait(FIRST_PAUSE_MS * 2 ** attempt * (1 + Math.random() / 5));
+    }
+  },
+};
+
+function sending(method: HttpMethod) {
+  return <Data = any>(url: string, data?: unknown, options?: RequestOptions): Promise<HttpResponse<Data>> =>
+    apiClient.request<Data>({ ...options, url, data, method });
+}
+
+/* eslint-enable @typescript-eslint/no-explicit-any */
+
+export default apiClient;
+
+/** Paths also come from content and links: the identity headers must not follow one to another host. */
+function addressOf({ url: path, params }: ApiRequest): string {
+  const base = buildSettings.zorvixApiUrl.replace(/\/+$/, '');
+  return `${base}/${url(path, { queryParams: params }).replace(/^\/+/, '')}`;
+}
+
+export function setCognitoTokens(session: CognitoSession): void {
+  const { headers } = apiClient;
+  headers[COGNITO_HEADERS.accessToken] = session.accessToken;
+  headers[COGNITO_HEADERS.idToken] = session.idToken;
+  headers[COGNITO_HEADERS.refreshToken] = session.refreshToken;
+}
+
+export function removeCognitoToken(): void {
+  for (const name of Object.values(COGNITO_HEADERS)) delete apiClient.headers[name];
+}
+
+export function hasCognitoTokensSet(): boolean {
+  return COGNITO_HEADERS.accessToken in apiClient.headers;
+}
+
+/** Sets or removes the access token of a session that a one-time e-mail code gave. */
+export function setEmailCodeToken(accessToken: string | null): void {
+  if (accessToken) apiClient.headers[EMAIL_CODE_HEADER] = accessToken;
+  else delete apiClient.headers[EMAIL_CODE_HEADER];
+}
+
+export function getEmailCodeToken(): string | undefined {
+  return apiClient.headers[EMAIL_CODE_HEADER];
+}
+
+function carriesIdentity(): boolean {
+  return hasCognitoTokensSet() || getEmailCodeToken() !== undefined;
+}
+
+/** Decides whether a failed request is sent again, after a refresh of the session where that may help. */
+export async function handleTokenRefreshRetries({ response }: HttpError, request: ApiRequest): Promise<boolean> {
+  const { url: path, headers } = request;
+  const status = response?.status;
+  const { code, message = 'Maintenance mode' }: { code?: string; message?: string } = Object(response?.data);
+
+  if (SESSION_PATHS.includes(path)) return !isRefusal(status) && code !== 'maintenance.mode' && mayRepeat(request, response);
+  if (status === 503 && code === 'maintenance.mode') {
+    appStatusService.setMaintenanceMode(true, message);
+    await logoutAndCleanUp();
+    return false;
+  }
+  if (status === 401 && code === 'magicAuth.emailCode.not.found') return false;
+  if (status === 400 && path === '/magic-auth/request-email') return false;
+
+  const skipsLogout = String(headers?.[SKIP_LOGOUT_HEADER]) === 'true';
+  const isEmailCodeRefusal = status === 403 && !skipsLogout && getZrvRefreshToken() !== undefined;
+  if (status === 401 || isEmailCodeRefusal) {
+    return renewSession({ mayLogOut: !skipsLogout && !LOGOUT_EXEMPT_PATHS.includes(path) });
+  }
+  return mayRepeat(request, response);
+}
+
+/** False when there is no session or it is over. Any other trouble with the refresh may be gone at the next attempt. */
+async function renewSession({ mayLogOut }: { mayLogOut: boolean }): Promise<boolean> {
+  if (!(await hasSession())) return false;
+  try {
+    await refreshSession();
+    return true;
+  } catch (error) {
+    if (!isAuthenticationError(error)) return true;
+    if (mayLogOut) {
+      await logoutAndCleanUp();
+      void explainSignOut();
+    }
+    return false;
+  }
+}
+
+function isRefusal(status: number | undefined): boolean {
+  return status === 401 || status === 403;
+}
+
+function mayRepeat({ url, method, isRead }: ApiRequest, response: HttpError['response']): boolean {
+  const mayHaveBeenCarriedOut = method === 'post' && !response;
+  return !mayHaveBeenCarriedOut || isRead === true || url === REFRESH_PATH;
+}

@@ -1,0 +1,19 @@
+import { buildSettings } from '#/platform/buildSettings';
+
+import * as http from './api/http';
+
+/** A success of the backend. */
+export function answerOf<Data>(data: Data): http.HttpResponse<Data> {
+  return { status: 200, statusText: 'OK', data };
+}
+
+/** Tells of each request as it is sent, repeated ones too: "get /users/profile". To be called once in a test file. */
+export function watchRequests(tell: (name: string, body: unknown) => void): void {
+  const { send } = http;
+  const sendWatched: typeof send = (address, request) => {
+    const path = address.replace(buildSettings.zorvixApiUrl, '').replace(/\?.*/, '');
+    tell(`${request.method ?? 'get'} ${path}`, request.data);
+    return send(address, request);
+  };
+  Object.assign(http, { send: sendWatched });
+}

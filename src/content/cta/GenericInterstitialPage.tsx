@@ -1,0 +1,45 @@
+import { useEffect } from 'react';
+
+import { GenericInterstitial, type GenericInterstitialProps } from '#/design/interstitial/GenericInterstitial';
+import { checkNavigationParams } from '#/navigation/navigationService';
+import { resetToHomeAction } from '#/navigation/nestedNavigation';
+import { useAppRoute } from '#/navigation/useAppRoute';
+import { notificationsPermissionsCheck } from '#/notifications/notificationsPermission';
+
+import helix from '../../img/helix.png';
+
+/** Images that the server names by their key. */
+const HEADER_IMAGES = { helix };
+
+export type GenericInterstitialPageParams = GenericInterstitialProps & {
+  headerImageKey?: keyof typeof HEADER_IMAGES;
+  /** What the button does when the parameters come from the server, which can't send functions. */
+  buttonOnPressParams?: { notificationPermissionCheck?: boolean; notificationPermissionBodyText?: string };
+  /** The name under which screen tracking reports the page. */
+  analyticsPageName?: string;
+};
+
+/** Route "GenericInterstitialModal": an interstitial that an app action describes. */
+export function GenericInterstitialPage() {
+  const { params } = useAppRoute<GenericInterstitialPageParams>();
+  useEffect(() => checkNavigationParams('GenericInterstitialPage', params), [params]);
+
+  const { headerImageKey, buttonOnPressParams, analyticsPageName: _, ...interstitial } = params;
+  return (
+    <GenericInterstitial
+      testID="GenericInterstitialModal"
+      headerImage={headerImageKey && HEADER_IMAGES[headerImageKey]}
+      buttonOnPress={() => void pressButton(buttonOnPressParams)}
+      {...interstitial}
+    />
+  );
+}
+
+async function pressButton({
+  notificationPermissionCheck,
+  notificationPermissionBodyText: bodyText,
+}: GenericInterstitialPageParams['buttonOnPressParams'] = {}) {
+  if (!notificationPermissionCheck) return;
+  const goHome = resetToHomeAction();
+  await notificationsPermissionsCheck({ bodyText, afterEnableNavAction: goHome, afterCancelNavAction: goHome });
+}

@@ -1,0 +1,115 @@
+import type { Query } from '@tanstack/react-query';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native/pure';
+
+import { arriveAt, requests, resetDevice, signInBeforehand, startApp, startBackend } from '#/app/testApp';
+import { clientPersister } from '#/base/queries/persistence';
+import { queryClient, refetchQueries } from '#/base/queries/queryClient';
+import { pressLocalBackKey } from '#/platform/backKey/local';
+import { changeLocalConnectivity } from '#/platform/connectivity/local';
+import { localEvents } from '#/platform/localEvents';
+
+jest.mock(
+  'react-native-safe-area-context',
+  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
+);
+
+let backend: Awaited<ReturnType<typeof startBackend>>;
+
+beforeAll(async () => {
+  backend = await startBackend();
+  await resetDevice();
+  await signInBeforehand();
+});
+beforeEach(() => backend.switches.reset());
+afterAll(async () => {
+  await resetDevice();
+  await backend.stop();
+});
+
+const storedQueries = () => JSON.stringify(clientPersister.restoreClient());
+
+test('greets the user, and logs each visit', async () => {
+  await startApp();
+  await screen.findByText('Hi, Grace');
+  await screen.findByText('For you this week');
+  expect(localEvents.events.map(({ name }) => name)).toContain('Home--View');
+});
+
+// Among the first: whoever has come back several times finds a sheet over Home.
+test('the back key closes the menu first, then asks before it leaves', async () => {
+  await startApp();
+  fireEvent.press(await screen.findByTestId('MultipleFab'));
+  await screen.findByText('Add a Journal Entry');
+
+  expect(pressLocalBackKey()).toBe(true);
+  await screen.findByLabelText('Add something');
+  expect(pressLocalBackKey()).toBe(true);
+  await screen.findByText('Exit Zorvane?');
+  fireEvent.press(screen.getByText('Cancel'));
+  await waitFor(() => expect(screen.queryByText('Exit Zorvane?')).toBeNull());
+});
+
+test('neither the cache nor the device keeps more of an answer than its status and body', async () => {
+  const isAnswer = ({ queryKey: [name], state }: Query) =>
+    (name === 'home' || String(name).endsWith('Component')) && state.data !== undefined;
+  const findAnswers = () => queryClient.getQueryCache().findAll({ predicate: isAnswer });
+
+  await startApp();
+  await waitFor(() => expect(findAnswers().length).toBeGreaterThan(4));
+  findAnswers().forEach(({ state }) => expect(Object.keys(Object(state.data))).toEqual(['status', 'data']));
+
+  await waitFor(() => expect(storedQueries()).toContain('orderedContent'));
+  expect(storedQueries()).not.toMatch(/x-cog-|x-api-key|x-zrv-/);
+});
+
+test('a cold start draws Home from the device while the server is slow', async () => {
+  await startApp();
+  await screen.findByText('For you this week');
+  await waitFor(() => expect(storedQueries()).toContain('For you this week'));
+
+  backend.switches.fail({ path: '/home/*', delayMilliseconds: 60_000, times: 99 });
+  await startApp();
+  await screen.findByText('For you this week');
+});
+
+test('a section that fails says so and can be tried again; the others stay', async () => {
+  backend.switches.fail({ path: '/home/featured', status: 400, times: 99 });
+  await startApp();
+  const section = within(await screen.findByTestId('FeaturedErrorView'));
+  section.getByText('Error loading featured content.');
+  screen.getByText('For you this week');
+
+  backend.switches.reset();
+  fireEvent.press(section.getByText('Try Again'));
+  await screen.findByText('Tell us about your diagnosis');
+});
+
+test('back online, what failed is fetched again, and what was featured stays', async () => {
+  const loseConnection = () => act(() => changeLocalConnectivity(false));
+  const regainConnection = () => act(() => changeLocalConnectivity(true));
+
+  backend.switches.fail({ path: '/home/featured', status: 400, times: 99 });
+  await startApp();
+  await screen.findByTestId('FeaturedErrorView');
+  backend.switches.reset();
+  loseConnection();
+  regainConnection();
+  await screen.findByTestId('FeaturedContentView');
+
+  requests.length = 0;
+  loseConnection();
+  regainConnection();
+  await waitFor(() => expect(requests).toContain('get /journeys/currentSteps'));
+  expect(requests).not.toContain('get /home/featured');
+});
+
+test('when its order fails to come, Home can be tried again', async () => {
+  backend.switches.fail({ path: '/home/componentOrder', status: 400, times: 99 });
+  await startApp();
+  await arriveAt('Home');
+  void refetchQueries(['home']);
+  const button = await screen.findByTestId('PageLoadErrorState-button');
+  backend.switches.reset();
+  fireEvent.press(button);
+  await screen.findByText('For you this week');
+});

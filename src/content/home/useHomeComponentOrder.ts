@@ -1,0 +1,18 @@
+import { useQuery } from '#/base/queries/useQuery';
+import { hasSession } from '#/base/session/session';
+import { elements, record } from '../elements/fields';
+import { getAnswer, HOME_STALE_TIME } from './homeSection';
+
+/** The elements of Home in the server's order. The device keeps the last answer for the next start. */
+export function useHomeComponentOrder() {
+  return useQuery(['home'], fetchOrder, { staleTime: HOME_STALE_TIME, select: ({ data }) => readHomeOrder(data) });
+}
+
+async function fetchOrder() {
+  if (!(await hasSession())) throw new Error('no session');
+  return getAnswer('/home/componentOrder');
+}
+
+export function readHomeOrder(body: unknown) {
+  return record({ orderedContent: elements })(body)?.orderedContent ?? [];
+}

@@ -1,0 +1,46 @@
+import { trackError } from '#/analytics/errors';
+import { useSyncMutation } from '#/base/queries/useSyncMutation';
+import { useAppRoute } from '#/navigation/useAppRoute';
+
+import { bookmarksService } from '../bookmarks/bookmarksService';
+import { useBookmarks } from '../bookmarks/useBookmarks';
+import type { AnonymousGenericWebViewProps } from './AnonymousGenericWebView';
+import type { GenericWebViewParams } from './GenericWebView';
+import { SafeGenericWebView } from './SafeGenericWebView';
+
+type Props = Pick<AnonymousGenericWebViewProps, 'share' | 'testID'> & {
+  bookmarkType: 'resources' | 'news';
+  /** Where a bookmark of this type keeps its address. */
+  addressField: 'uri' | 'link';
+  noAddressError: string;
+};
+
+/** The web page that the route's parameters name, with the button that keeps it among the bookmarks. */
+export function BookmarkableWebPage({ bookmarkType, addressField, noAddressError, ...pageProps }: Props) {
+  const { bookmarkContent, ...params } = useAppRoute<GenericWebViewParams>().params;
+  const { uri, allowShare = true, allowSave = true } = params;
+  const bookmark = useBookmarks(bookmarkType).find(({ obj }) => obj[addressField] === uri);
+
+  // The bookmark button follows the stored list, which the service leaves as the backend has it.
+  const { mutate: toggleBookmark } = useSyncMutation(
+    async () => {
+      if (!uri) return trackError(noAddressError);
+      await bookmarksService.toggleBookmark({ [addressField]: uri, bookmarkContent }, bookmarkType, bookmark?.id || null, {
+        featureName: 'Bookmarks',
+        eventData: { bookmark_type: bookmarkType, uri },
+      });
+    },
+    { onError: (error) => trackError(error) },
+  );
+
+  return (
+    <SafeGenericWebView
+      {...pageProps}
+      {...params}
+      allowShare={allowShare}
+      allowSave={allowSave}
+      saved={!!bookmark?.id}
+      onToggleBookmark={() => toggleBookmark()}
+    />
+  );
+}

@@ -1,0 +1,34 @@
+import { useAppDrawerStatus } from '#/navigation/appDrawerStatus';
+
+import { FAB, Portal } from '../kit';
+import type { MaterialCommunityIconName } from '../icons/fonts';
+import { COLORS } from '../tokens/colors';
+import { useFabStyles } from './fabStyles';
+
+interface Props {
+  icon?: MaterialCommunityIconName;
+  /** What screen readers call the button. */
+  accessibilityLabel?: string;
+  onPress: () => void;
+  /** False while the screen is not in front, or the server hides the button. */
+  fabShown: boolean;
+}
+
+export function SingleIconFab({ icon = 'pencil', accessibilityLabel = 'Write a note', onPress, fabShown }: Props) {
+  const { singleFab, fabButtonClosed } = useFabStyles();
+  const { isOpen: isDrawerOpen } = useAppDrawerStatus();
+  if (!fabShown) return null;
+  return (
+    <Portal>
+      <FAB
+        icon={icon}
+        accessibilityLabel={accessibilityLabel}
+        color={COLORS.WHITE}
+        disabled={isDrawerOpen}
+        style={[singleFab, fabButtonClosed]}
+        onPress={onPress}
+        testID="SingleIconFab"
+      />
+    </Portal>
+  );
+}

@@ -1,0 +1,112 @@
+import { useEffect, useState } from 'react';
+import { Animated, Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { MaterialCommunityIcon } from '../icons/fonts';
+import { FAB, Portal } from '../kit';
+import { motionDuration } from '../motion';
+import { BackKey } from '../page/BackKey';
+import { COLORS } from '../tokens/colors';
+import { RADIUS, SPACING } from '../tokens/spacing';
+import { LabelLarge } from '../typography';
+
+import type { FabMenuItem } from './fabMenuItems';
+import { FAB_MARGIN, useFabStyles } from './fabStyles';
+
+interface Props {
+  items: readonly FabMenuItem[];
+  isOpen: boolean;
+  /** Asks to open or close. */
+  onChange: (isOpen: boolean) => void;
+  onChoose: (item: FabMenuItem) => void;
+}
+
+/** A floating button that unfolds into further ones. The kit's own leaves screen readers in the dark. */
+export function SpeedDial({ items, isOpen, onChange, onChoose }: Props) {
+  const { multipleFab, multipleFabAction, fabButtonOpen, fabButtonClosed } = useFabStyles();
+  const { bottom } = useSafeAreaInsets();
+  const close = () => onChange(false);
+
+  function closeOnBackKey() {
+    close();
+    return true;
+  }
+
+  function choose(item: FabMenuItem) {
+    onChoose(item);
+    close();
+  }
+
+  return (
+    <Portal>
+      {isOpen ? <BackKey answer={closeOnBackKey} /> : null}
+      {isOpen ? (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="Close menu"
+          style={[StyleSheet.absoluteFill, styles.backdrop, { bottom: multipleFab.bottom }]}
+          onPress={close}
+        />
+      ) : null}
+      <View style={[multipleFab, styles.group, { paddingBottom: bottom + FAB_MARGIN }]}>
+        {isOpen ? <Entries items={items} onChoose={choose} iconStyle={multipleFabAction} /> : null}
+        <FAB
+          icon={isOpen ? 'close' : 'plus'}
+          color={COLORS.WHITE}
+          accessibilityLabel={isOpen ? 'Close' : 'Add something'}
+          style={isOpen ? fabButtonOpen : fabButtonClosed}
+          onPress={() => onChange(!isOpen)}
+          testID="MultipleFab"
+        />
+      </View>
+    </Portal>
+  );
+}
+
+type EntriesProps = Pick<Props, 'items' | 'onChoose'> & { iconStyle: ViewStyle };
+
+function Entries({ items, onChoose, iconStyle }: EntriesProps) {
+  const [progress] = useState(() => new Animated.Value(0));
+
+  useEffect(() => {
+    const unfolding = Animated.timing(progress, { toValue: 1, duration: motionDuration(150), useNativeDriver: true });
+    unfolding.start();
+    return () => unfolding.stop();
+  }, [progress]);
+
+  const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [24, 0] });
+  return (
+    <Animated.View style={[styles.entries, { opacity: progress, transform: [{ translateY }] }]}>
+      {items.map((item) => (
+        <Pressable
+          key={item.label}
+          accessibilityRole="button"
+          style={styles.entry}
+          onPress={() => onChoose(item)}
+          testID={item.testID}
+        >
+          <LabelLarge style={styles.label}>{item.label}</LabelLarge>
+          <View style={[styles.icon, iconStyle]}>
+            <MaterialCommunityIcon name={item.icon} size={24} color={COLORS.WHITE} />
+          </View>
+        </Pressable>
+      ))}
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.25)' },
+  group: { alignItems: 'flex-end', paddingRight: FAB_MARGIN, pointerEvents: 'box-none' },
+  entries: { marginBottom: SPACING.SMALL },
+  // The icons stand over the middle of the main button.
+  entry: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', minHeight: 56, paddingRight: 8 },
+  label: {
+    overflow: 'hidden',
+    marginRight: SPACING.SMALL,
+    padding: 8,
+    borderRadius: RADIUS.STANDARD,
+    backgroundColor: COLORS.WHITE,
+  },
+  icon: { alignItems: 'center', justifyContent: 'center', width: 40, height: 40, borderRadius: 20 },
+});

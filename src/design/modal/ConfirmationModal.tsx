@@ -1,0 +1,90 @@
+import { useImperativeHandle, useState, type Ref } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { PrimaryButton } from '../buttons/PrimaryButton';
+import { Modal, Portal } from '../kit';
+import { BackKey } from '../page/BackKey';
+import { COLORS } from '../tokens/colors';
+import { RADIUS, SPACING } from '../tokens/spacing';
+import { BodyLarge, TitleLarge } from '../typography';
+
+export interface ConfirmationModalHandle {
+  show(): void;
+}
+
+export interface ConfirmationModalProps {
+  modalTitle: string;
+  modalContent?: string;
+  confirmButtonText: string;
+  /** Without it there is no cancel button. */
+  cancelButtonText?: string;
+  onConfirm: () => void;
+  onCancel?: () => void;
+  onDismiss?: () => void;
+  /** Whether a press beside the dialog, or on the back key, closes it. */
+  dismissable?: boolean;
+  backdropOpacity?: number;
+  ref?: Ref<ConfirmationModalHandle>;
+}
+
+/** A question over every screen. The caller opens it through its handle; it closes by itself, then calls back. */
+export function ConfirmationModal({
+  dismissable = false,
+  backdropOpacity = 0.6,
+  ref,
+  ...props
+}: ConfirmationModalProps) {
+  const [isVisible, setIsVisible] = useState(false);
+  useImperativeHandle(ref, () => ({ show: () => setIsVisible(true) }));
+
+  const closeThen = (callBack?: () => void) => () => {
+    setIsVisible(false);
+    callBack?.();
+  };
+
+  function answerBackKey() {
+    if (dismissable) closeThen(props.onDismiss)();
+    return true;
+  }
+
+  return (
+    <Portal>
+      {isVisible ? <BackKey answer={answerBackKey} /> : null}
+      <Modal
+        visible={isVisible}
+        dismissable={dismissable}
+        onDismiss={closeThen(props.onDismiss)}
+        theme={{ colors: { backdrop: `rgba(0, 0, 0, ${backdropOpacity})` } }}
+        contentContainerStyle={styles.box}
+        testID="ConfirmationModal"
+      >
+        <TitleLarge style={styles.text}>{props.modalTitle}</TitleLarge>
+        {props.modalContent ? <BodyLarge style={styles.text}>{props.modalContent}</BodyLarge> : null}
+        <PrimaryButton fullWidth onPress={closeThen(props.onConfirm)} testID="ConfirmationModalConfirm">
+          {props.confirmButtonText}
+        </PrimaryButton>
+        {props.cancelButtonText ? (
+          <PrimaryButton
+            fullWidth
+            styleVariant="outlined"
+            onPress={closeThen(props.onCancel)}
+            testID="ConfirmationModalCancel"
+          >
+            {props.cancelButtonText}
+          </PrimaryButton>
+        ) : null}
+      </Modal>
+    </Portal>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    margin: SPACING.SMALL,
+    padding: SPACING.BASE,
+    gap: SPACING.SMALL,
+    borderRadius: RADIUS.STANDARD,
+    backgroundColor: COLORS.WHITE,
+  },
+  text: { textAlign: 'center' },
+});

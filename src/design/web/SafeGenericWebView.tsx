@@ -1,9 +1,0 @@
-import { useUserIsLoggedIn } from '#/auth/session/useCognitoUser';
-
-import { AnonymousGenericWebView } from './AnonymousGenericWebView';
-import { GenericWebViewUI, type GenericWebViewUIProps } from './GenericWebViewUI';
-
-/** Picks the signed-in or the anonymous page. */
-export function SafeGenericWebView(props: GenericWebViewUIProps) {
-  return useUserIsLoggedIn() ? <GenericWebViewUI {...props} /> : <AnonymousGenericWebView {...props} />;
-}

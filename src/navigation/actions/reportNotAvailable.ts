@@ -1,8 +1,0 @@
-import { trackError } from '#/analytics/errors';
-import { displayToastAsync } from '#/design/toast/toastService';
-
-/** For what the app knows of and can't do yet: tells the person, and us. */
-export function reportNotAvailable(feature: string): void {
-  trackError(`Not available yet: ${feature}`);
-  void displayToastAsync('This isn’t available yet.');
-}

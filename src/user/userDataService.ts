@@ -1,0 +1,251 @@
+import { addSentryBreadcrumb, trackError } from '#/analytics/errors';
+import { handleUserAnalytics } from '#/app/lifecycle/handleUserAnalytics';
+import { UserLoad, type LoadUserOptions, type LoadUserResult } from '#/app/lifecycle/loadUser';
+import type { AppLifecycleOrigin } from '#/app/lifecycle/types';
+import { cognitoUserHasAttributes, currentAuthenticatedUser } from '#/auth/identity/cognito';
+import { apiClient } from '#/base/api/apiClient';
+import { identityGuard, startIdentityEpoch } from '#/base/api/identityEpoch';
+import { OutdatedAnswerError, SharedRead } from '#/base/api/sharedRead';
+import { getQueryData, setQueryData } from '#/base/queries/queryClient';
+import { updatePendingRegistrationMethod } from '#/base/session/pendingMethods';
+import type { CognitoUser } from '#/base/session/types';
+import {
+  deleteCopy,
+  hasAnsweredMoodModalToday,
+  isCopyFresh,
+  readCopy,
+  storeCopy,
+  userServiceStorage,
+} from '#/base/storage/userCopies';
+import { fulfillWithTimeLimit } from '#/base/time';
+import { isAppActionsPayload, type AppActionsPayload } from '#/navigation/actions/dataDrivenAction';
+import { reloadAppActionsAsync } from '#/navigation/appActions';
+
+import { isUserInitialData, isUserProfileData } from './userProfile';
+import type { PatientStatus, UserInitialData, UserProfileData, UserRole } from './userProfile';
+
+export { userServiceStorage };
+export type { LoadUserOptions, LoadUserResult };
+
+/** The account that POST "/users/register" creates. */
+export interface RegistrationRecord {
+  accepted_terms: true;
+  social_login: boolean;
+  has_full_birthday?: boolean;
+  userRole?: UserRole;
+  doesCaregiverKnowPatientDiagnosis?: boolean;
+  disease?: string;
+  initialDiagnosisDate?: Date | string;
+}
+
+interface Payload {
+  data?: unknown;
+}
+
+export interface RestoredUser {
+  profileData?: UserProfileData | null;
+  initialData?: UserInitialData;
+  errors: UserDataError[];
+}
+
+export interface UserDataError {
+  type: 'profile' | 'initialData';
+  error: unknown;
+}
+
+/** Longest wait for the app actions, in ms: nobody is kept out of the app for want of them. */
+const APP_ACTIONS_LIMIT = 3000;
+
+const NO_RETRIES = { retries: 0 };
+
+/** Loads the signed-in user, keeps them on the device and in the query cache, and changes them on the backend. */
+export class UserDataService {
+  /** Set while the events of a new registration go out, so that they go out once. */
+  isSendingRegistrationAnalyticsEvents = false;
+  _userId: number | null = null;
+
+  private readonly profileRead = new SharedRead(() =>
+    apiClient.get<Payload>('/users/profile', { headers: { 'x-zrv-skip-logout': false } }),
+  );
+  private readonly initialDataRead = new SharedRead(() => apiClient.get<Payload>('/initial-data/user'));
+
+  /** Never fails: what went wrong is in the result, or has signed the user out. */
+  loadUser(origin: AppLifecycleOrigin, options: LoadUserOptions = {}): Promise<LoadUserResult> {
+    return new UserLoad(origin, options).run();
+  }
+
+  /** Tells every outside service who the user is. Call it after each load, without waiting. Never fails. */
+  handleUserAnalytics(from: AppLifecycleOrigin, user?: UserProfileData | null): Promise<null> {
+    return handleUserAnalytics(from, user);
+  }
+
+  /** From the server. Null when it has no valid profile for the user. */
+  async getUserProfile(): Promise<UserProfileData | null> {
+    const { data } = await this.fetchUser();
+    const profile = this.keepProfile(data.data);
+    if (!profile) deleteCopy('profile');
+    return profile;
+  }
+
+  /** From the server; undefined when the request failed. */
+  async getUserInitialData(): Promise<UserInitialData | undefined> {
+    try {
+      const { data } = await this.fetchInitialUserData();
+      return this.keepInitialData(data.data);
+    } catch (error) {
+      if (error instanceof OutdatedAnswerError) throw error;
+      addSentryBreadcrumb({ type: 'error', message: 'Could not load the initial data', data: { error: String(error) } });
+      return undefined;
+    }
+  }
+
+  fetchUser() {
+    return this.profileRead.get();
+  }
+
+  fetchInitialUserData() {
+    return this.initialDataRead.get();
+  }
+
+  async fetchUserDataParallel() {
+    const [profile, initialData] = await Promise.allSettled([this.fetchUser(), this.fetchInitialUserData()]);
+    const errors: UserDataError[] = [];
+    if (profile.status === 'rejected') errors.push({ type: 'profile', error: profile.reason });
+    if (initialData.status === 'rejected') errors.push({ type: 'initialData', error: initialData.reason });
+    return {
+      profileResponse: profile.status === 'fulfilled' ? profile.value : undefined,
+      initialDataResponse: initialData.status === 'fulfilled' ? initialData.value : undefined,
+      errors,
+    };
+  }
+
+  /** With `useCache` the profile may come from the device; the initial data, with the app actions, never does. */
+  async _restoreUserAndAppActionsParallel(useCache = false): Promise<RestoredUser> {
+    const storedProfile = useCache ? this._getUserProfileDataFromStorage() : null;
+    if (storedProfile) {
+      const initialData = await this.getUserInitialData();
+      if (isUserInitialData(initialData)) return { profileData: storedProfile, initialData, errors: [] };
+    }
+    const isSamePerson = identityGuard();
+    const { profileResponse, initialDataResponse, errors } = await this.fetchUserDataParallel();
+    // One of the two may have been answered before a logout.
+    if (!isSamePerson()) throw new OutdatedAnswerError();
+    return {
+      profileData: this.keepProfile(profileResponse?.data.data),
+      initialData: this.keepInitialData(initialDataResponse?.data.data),
+      errors,
+    };
+  }
+
+  /** The last profile, unless it was fetched more than a day ago. */
+  _getUserProfileDataFromStorage(): UserProfileData | null {
+    if (!isCopyFresh('profile')) return null;
+    const profile = [getQueryData<unknown>(['userProfile']), readCopy('profile')].find(isUserProfileData);
+    if (!profile) return null;
+    this.setLoggedInUserId(profile.id);
+    return profile;
+  }
+
+  async _getAppActions(): Promise<AppActionsPayload | null> {
+    // The server may have put the daily mood question into the bundle: a stored one serves only once that is answered.
+    const stored = hasAnsweredMoodModalToday() ? readCopy('appActions') : undefined;
+    if (isAppActionsPayload(stored)) return stored;
+    const loaded = await fulfillWithTimeLimit(APP_ACTIONS_LIMIT, reloadAppActionsAsync(), null);
+    if (isAppActionsPayload(loaded)) return loaded;
+    addSentryBreadcrumb({
+      message: 'Could not load app actions from "reloadAppActionsAsync", falling back to initialData',
+    });
+    const appActions = getQueryData<UserInitialData>(['initialData'])?.appActions;
+    return isAppActionsPayload(appActions) ? appActions : null;
+  }
+
+  userRegister(record: RegistrationRecord) {
+    updatePendingRegistrationMethod('email');
+    return apiClient.post<{ user?: unknown }>('/users/register', record, NO_RETRIES);
+  }
+
+  async userEdit(changes: Partial<UserProfileData>, userId: number) {
+    const res = await apiClient.put<unknown>(`/users/${userId}`, changes, NO_RETRIES);
+    this.profileRead.forget();
+    this._patchUserProfileCache(changes);
+    return { res, user: res.data };
+  }
+
+  async setPatientStatus(status?: PatientStatus | null, userId?: number | null): Promise<void> {
+    if (status && userId) await this.userEdit({ patient_status: status }, userId);
+  }
+
+  /** Marks the request for medical records as done until the next profile arrives. */
+  userSignComplete(): void {
+    this._patchUserProfileCache({ finished_medical_flow: true });
+  }
+
+  _patchUserProfileCache(changes: Partial<UserProfileData>): void {
+    setQueryData<UserProfileData | null>(['userProfile'], (profile) => profile && { ...profile, ...changes });
+  }
+
+  /** For a sign-in and a logout: nothing of the last user stays. */
+  clearCache(): void {
+    startIdentityEpoch();
+    this.setLoggedInUserId(null);
+    userServiceStorage.clearAll();
+  }
+
+  loginCognitoSuccessful(cognitoUser: CognitoUser): void {
+    addSentryBreadcrumb({ message: 'loginCognitoSuccessful' });
+    this.clearCache();
+    this._updateCognitoUserCache(cognitoUser);
+  }
+
+  sessionRefreshed(cognitoUser: CognitoUser): void {
+    addSentryBreadcrumb({ message: 'sessionRefreshed' });
+    this._updateCognitoUserCache(cognitoUser);
+  }
+
+  async getCognitoUser(nullOnFailure = false): Promise<CognitoUser | null> {
+    try {
+      return this._updateCognitoUserCache(await currentAuthenticatedUser());
+    } catch (error) {
+      if (!nullOnFailure) throw error;
+      return this._updateCognitoUserCache(null);
+    }
+  }
+
+  _updateCognitoUserCache(cognitoUser: CognitoUser | null): CognitoUser | null {
+    if (cognitoUser && !cognitoUserHasAttributes(cognitoUser)) {
+      trackError('cognito user did not contain expected attributes');
+      return null;
+    }
+    setQueryData<CognitoUser | null>(['cognitoUser'], cognitoUser);
+    return cognitoUser;
+  }
+
+  setLoggedInUserId(id: number | null | undefined): void {
+    this._userId = id || null;
+  }
+
+  userLoggedIn(): boolean {
+    return this._userId !== null;
+  }
+
+  private keepProfile(profile: unknown): UserProfileData | null {
+    if (!isUserProfileData(profile)) return null;
+    setQueryData(['userProfile'], profile);
+    storeCopy('profile', profile);
+    this.setLoggedInUserId(profile.id);
+    return profile;
+  }
+
+  private keepInitialData(initialData: unknown): UserInitialData | undefined {
+    if (!isUserInitialData(initialData)) return undefined;
+    setQueryData(['initialData'], initialData);
+    storeCopy('initialData', initialData);
+    if (isAppActionsPayload(initialData?.appActions)) {
+      setQueryData(['appActions'], initialData.appActions);
+      storeCopy('appActions', initialData.appActions);
+    }
+    return initialData;
+  }
+}
+
+export const userDataService = new UserDataService();
