@@ -1,14 +1,17 @@
 import { captureSentryException } from '#/analytics/errors';
 import { timerSync } from '#/analytics/performance';
-import { fulfillWithTimeLimit } from '#/base/time';
 import { createAnalyticsClient } from '#/platform/analyticsClient';
 import { buildSettings, runsAgainstDemo } from '#/platform/buildSettings';
 import { random } from '#/platform/random';
+import { withinLimit } from '#/platform/withinLimit';
 
 type Properties = Record<string, unknown>;
 
 /** Longest time that anyone waits for an upload. A slower one goes on by itself. */
 const LONGEST_UPLOAD_WAIT_MS = 250;
+
+/** What was set since the app started. Production builds keep nothing. */
+const debugCopy: Properties = {};
 
 let announceReady: (ready: true) => void;
 /** Settles once the client has started for the first time. */
@@ -59,7 +62,7 @@ export class AmplitudeWrapper {
         .finally(() => {
           this.upload = undefined;
         });
-      this.upload = fulfillWithTimeLimit(LONGEST_UPLOAD_WAIT_MS, uploaded, undefined);
+      this.upload = withinLimit(LONGEST_UPLOAD_WAIT_MS, uploaded).catch(() => {});
     }
     return this.upload;
   }
@@ -87,4 +90,15 @@ export async function getCurrentAmplitudeSessionId(): Promise<number> {
 /** Begins a session of its own for whoever uses the phone next. */
 export function getNewAmplitudeSessionId(): Promise<number> {
   return amplitude().newSessionId();
+}
+
+/** Events logged before go out with the earlier properties. Waits for a slow service only briefly. */
+export async function setAmplitudeUserProperties(properties: Properties): Promise<void> {
+  await uploadEvents();
+  amplitude().setUserProperties(properties);
+  if (buildSettings.RN_RELEASE_TYPE !== 'production') Object.assign(debugCopy, properties);
+}
+
+export function debugCurrentAnalyticsUserProperties(): Properties {
+  return { ...debugCopy };
 }

@@ -1,11 +1,12 @@
+import { setLoggedInUserId } from '#/base/session/loggedInUser';
+import { logLegacyNavigationEvent } from '#/navigation/navigationEvents';
+
 import { localEvents } from '#/platform/localEvents';
-import { userDataService } from '#/user/userDataService';
 
 import {
   logAnalyticsEvent,
   logAnalyticsInfoEvent,
   logEvent,
-  logLegacyNavigationEvent,
   trackPerformanceEvent,
   unmuteNavigationEvents,
 } from './events';
@@ -18,7 +19,7 @@ beforeEach(() => {
 });
 
 test('while start-up is routing, only the latest view and navigation are kept, and sent afterwards', () => {
-  userDataService.setLoggedInUserId(42);
+  setLoggedInUserId(42);
   expect(logAnalyticsEvent('navigate-AuthLoading-View')).toBe(false);
   logLegacyNavigationEvent('Symptoms');
   expect(logAnalyticsEvent('UserRoleInfo--View')).toBe(false);

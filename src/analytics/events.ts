@@ -1,11 +1,9 @@
 import { amplitude } from '#/analytics/amplitude';
 import { addSentryBreadcrumb, trackError } from '#/analytics/errors';
+import { fieldsOf } from '#/analytics/fieldsOf';
 import { addMeasurement } from '#/analytics/performance';
 import { analyticsEventName, type AnalyticsInfo } from '#/analytics/viewTracking/analyticsInfo';
 import { withoutSecrets } from '#/analytics/withoutSecrets';
-import { isRecord } from '#/navigation/actions/dataDrivenAction';
-import { iterableService } from '#/notifications/iterableService';
-import { userDataService } from '#/user/userDataService';
 
 export type EventData = Record<string, unknown>;
 
@@ -13,15 +11,6 @@ interface HeldEvent {
   name: string;
   data?: EventData;
 }
-
-/** Pages whose visits the messaging service hears of too. */
-const PAGES_FOR_MESSAGING: ReadonlySet<string> = new Set([
-  'ClinicalTrialsMain', 'Symptoms', 'Medications', 'Journal', 'Records', 'YourTreatmentPath', 'GeneticTesting',
-  'GenomicTesting', 'Resources', 'News',
-]);
-
-/** Pages that are also reported under an earlier name. */
-const EARLIER_PAGE_NAMES: Record<string, string | undefined> = { EmailLogin: 'Login' };
 
 /** While start-up is routing, only the latest view and the latest navigation are kept for later. */
 let isMuted = true;
@@ -53,15 +42,6 @@ export function logAnalyticsEvent(name: string, data?: EventData): boolean {
 /** Logs an event that is named after the record and the action, such as "Home--View". */
 export function logAnalyticsInfoEvent(info: AnalyticsInfo, action: string, extra: EventData = {}): boolean {
   return logAnalyticsEvent(analyticsEventName(info, action), { ...info.eventData, ...extra });
-}
-
-export function logLegacyNavigationEvent(screenName: string, data?: EventData): void {
-  const name = `navigate-${screenName}`;
-  if (userDataService.userLoggedIn() && PAGES_FOR_MESSAGING.has(screenName)) iterableService.trackEvent(name);
-  logAnalyticsEvent(name, data);
-
-  const earlierName = EARLIER_PAGE_NAMES[screenName];
-  if (earlierName) logAnalyticsEvent(`navigate-${earlierName}`, data);
 }
 
 export function logBottomTabBarClickEvent(tabLabel: string): void {
@@ -99,7 +79,7 @@ export async function trackPerformanceEvent(name: string, durationMs: number, ex
 
 function asRecord(data: unknown): EventData | undefined {
   if (data === undefined || data === null) return undefined;
-  return isRecord(data) ? data : { value: data };
+  return typeof data === 'object' && !Array.isArray(data) ? fieldsOf(data) : { value: data };
 }
 
 /** What the service gets is plain JSON, so that a later change of the caller's record doesn't reach it. */

@@ -5,6 +5,7 @@ import { getQueryData } from '#/base/queries/queryClient';
 import { hasSession } from '#/base/session/session';
 import { setLocalFlags } from '#/platform/flags/local';
 import { userDataService } from '#/user/userDataService';
+import type { UserProfileData } from '#/user/userProfile';
 
 import { arriveAt, resetDevice, signInBeforehand, startApp, startBackend } from './testApp';
 
@@ -24,7 +25,7 @@ beforeEach(async () => {
   await signInBeforehand();
   await startApp();
   await arriveAt('Home');
-  await userDataService.userEdit({ accepted_latest_privacy_policy: false }, userDataService._userId ?? 0);
+  await userDataService.userEdit({ accepted_latest_privacy_policy: false }, getQueryData<UserProfileData>(['userProfile'])?.id ?? 0);
   await screen.findByText(TITLE);
 });
 afterAll(async () => {

@@ -10,6 +10,7 @@ import { PRIVACY_POLICY_URL } from '#/base/legalLinks';
 import { PrimaryButton } from '#/design/buttons/PrimaryButton';
 import { useIsOnAuthLoading } from '#/design/feedback/appLoading';
 import { Modal, Portal } from '#/design/kit';
+import { useAppTheme } from '#/design/theme';
 import { COLORS } from '#/design/tokens/colors';
 import { RADIUS, SPACING } from '#/design/tokens/spacing';
 import { BodyLarge, TitleLarge } from '#/design/typography';
@@ -31,6 +32,7 @@ export function PrivacyPolicyUpdateModal() {
 function PrivacyPolicyPrompt({ userId }: { userId: number }) {
   const [isPolicyOpen, setIsPolicyOpen] = useState(false);
   const { accept, isSubmitting, error } = useAcceptance(userId);
+  const { colors } = useAppTheme();
 
   function openPolicy() {
     setIsPolicyOpen(true);
@@ -63,7 +65,7 @@ function PrivacyPolicyPrompt({ userId }: { userId: number }) {
         By continuing to use our services, you acknowledge these updates.
       </BodyLarge>
       {error ? (
-        <BodyLarge style={styles.error} accessibilityRole="alert">
+        <BodyLarge style={[styles.error, { color: colors.error }]} accessibilityRole="alert">
           {error}
         </BodyLarge>
       ) : null}
@@ -118,6 +120,6 @@ const styles = StyleSheet.create({
   title: { marginBottom: SPACING.SMALL },
   text: { marginBottom: SPACING.BASE },
   link: { color: COLORS.ZRV_ORANGE },
-  error: { marginBottom: SPACING.SMALL, color: COLORS.DARK_RED },
+  error: { marginBottom: SPACING.SMALL },
   page: { flex: 1, backgroundColor: COLORS.WHITE },
 });

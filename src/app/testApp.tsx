@@ -6,6 +6,7 @@ import { endPreviousSession } from '#/auth/logout';
 import { removeCognitoToken } from '#/base/api/apiClient';
 import { queryClient } from '#/base/queries/queryClient';
 import { updateHasEverLoggedIn, updatePendingAuthMethod } from '#/base/session/pendingMethods';
+import { startState } from '#/base/signals';
 import { AppAsyncStorage } from '#/base/storage/appAsyncStorage';
 import { storageInstances } from '#/base/storage/mmkvService';
 import { watchRequests } from '#/base/testing';
@@ -18,7 +19,6 @@ import { receiveLocalPush } from '#/platform/messaging/local';
 import { startDemoBackend } from '../../demo/server';
 import { App } from './App';
 import { appLaunchCheckService } from './lifecycle/AppLaunchCheckService';
-import { appLifecycleService } from './lifecycle/appLifecycleService';
 import { firstAppOpenService } from './lifecycle/FirstAppOpenService';
 
 /*
@@ -92,5 +92,5 @@ export async function leaveApp(): Promise<void> {
   localEvents.errors.length = 0;
   localEvents.events.length = 0;
   appLaunchCheckService._launchChecked = false;
-  Object.assign(appLifecycleService, { appMounting: 'unstarted', hasFailedAppGuardChecks: false });
+  Object.assign(startState, { appMounting: 'unstarted', hasFailedAppGuardChecks: false });
 }

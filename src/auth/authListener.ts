@@ -3,15 +3,11 @@ import { useEffect } from 'react';
 import { addSentryBreadcrumb, startSpan, trackError } from '#/analytics/errors';
 import { logEvent } from '#/analytics/events';
 import { appLifecycleService } from '#/app/lifecycle/appLifecycleService';
-import {
-  confirmProviderName,
-  currentSession,
-  isSupportedSocialLoginProvider,
-  updateUserAttributes,
-} from '#/auth/identity/cognito';
+import { confirmProviderName, isSupportedSocialLoginProvider, updateUserAttributes } from '#/auth/identity/cognito';
 import { authHub, type AuthEventName, type HubMessage } from '#/auth/identity/hub';
 import { setCognitoTokens } from '#/base/api/apiClient';
 import { AmplifyAsyncStorage } from '#/base/session/AmplifyAsyncStorage';
+import { currentSession } from '#/base/session/cognitoSession';
 import {
   getPendingAuthMethod,
   getPendingRegistrationMethod,
@@ -21,7 +17,7 @@ import {
 } from '#/base/session/pendingMethods';
 import { loadStoredSession } from '#/base/session/storedSession';
 import type { AuthType, CognitoAttributes, CognitoUser } from '#/base/session/types';
-import { appGuardChecksComplete } from '#/base/signals';
+import { appGuardChecksComplete, startState } from '#/base/signals';
 import { setAppLoadingAsync } from '#/design/feedback/appLoading';
 import {
   enableSocialAuthDebugTools,
@@ -173,7 +169,7 @@ async function handleReturnFromHostedPage({ pendingAuthMethod }: Circumstances):
     return;
   }
   await appGuardChecksComplete;
-  if (!appLifecycleService.hasFailedAppGuardChecks) await setAppLoadingAsync(true);
+  if (!startState.hasFailedAppGuardChecks) await setAppLoadingAsync(true);
 }
 
 /** How a person of the user pool signs in: through the first provider linked to them, else with their e-mail address. */

@@ -16,6 +16,7 @@ import { mmkvService } from '#/base/storage/mmkvService';
 import { fulfillOrThrow, SECOND_MILLIS } from '#/base/time';
 import { setAppLoadingAsync } from '#/design/feedback/appLoading';
 import { modalService } from '#/design/modal/modalService';
+import { displayToastAsync } from '#/design/toast/toastService';
 import { longitudinalJourneyService } from '#/journeys/longitudinal/longitudinalJourneyService';
 import { inFlightQuestionnaireService } from '#/journeys/questionnaire/inFlightQuestionnaireService';
 import { clearAnalyticsUserProperties, setAnalyticsUserID } from '#/marketing/userProperties';
@@ -60,7 +61,7 @@ const LOCAL_DATA_STEPS: Steps = {
   clearPersistedQueries: () => clientStorage.clearAll(),
   cleanupQueryClient: () => cleanupQueryClient(),
   clearUserData: () => userDataService.clearCache(),
-  clearOnboardingData: () => mmkvService.clearAll('onboarding-data'),
+  clearPersonalStores: () => mmkvService.clearPersonalStores(),
   clearModals: () => modalService.clearAllModals(),
   clearInFlightQuestionnaire: () => inFlightQuestionnaireService.clearInflightQuestionnaire(),
   clearJourneyEntryPoint: () => longitudinalJourneyService.clearEntryPoint(),
@@ -153,4 +154,10 @@ async function startAnalyticsSession(): Promise<void> {
   const previous = await getCurrentAmplitudeSessionId();
   const next = await getNewAmplitudeSessionId();
   if (previous === next) trackError(new Error(`The analytics session should differ after logout, but is still ${next}.`));
+}
+
+/** For somebody who hasn't asked to be signed out. */
+export function explainSignOut(): Promise<void> {
+  const message = 'Something went wrong and we had to sign you out. Please try logging in again.';
+  return displayToastAsync({ message, uniqueKey: 'signedOut' });
 }

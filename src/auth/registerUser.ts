@@ -3,6 +3,7 @@ import { appLifecycleService } from '#/app/lifecycle/appLifecycleService';
 import { routeUser } from '#/app/lifecycle/routeUser';
 import { renameCognitoAttributes } from '#/auth/authListener';
 import { setQueryData } from '#/base/queries/queryClient';
+import { setLoggedInUserId } from '#/base/session/loggedInUser';
 import type { CognitoUser } from '#/base/session/types';
 import { mmkvService } from '#/base/storage/mmkvService';
 import { storeCopy } from '#/base/storage/userCopies';
@@ -91,7 +92,7 @@ export async function triggerEmailRegistration(cognitoUser: CognitoUser, startTi
   setQueryData(['userProfile'], profile);
   storeCopy('profile', profile);
   addSentryBreadcrumb({ message: 'getUserProfile caching data' });
-  userDataService.setLoggedInUserId(profile.id);
+  setLoggedInUserId(profile.id);
   await appLifecycleService.reloadUserAndNavigateFromRegistration(profile, startTime);
 }
 

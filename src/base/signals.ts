@@ -4,10 +4,19 @@ import { appState } from '#/platform/appState';
 import type { AppStateStatus } from '#/platform/appState/types';
 import { connectivity } from '#/platform/connectivity';
 
+export type AppMountingState = 'unstarted' | 'in-progress' | 'finished';
+
+/** How far start-up has come. */
+export const startState = {
+  appMounting: 'unstarted' as AppMountingState,
+  /** Whether the last minimum-version check failed. Read it after `appGuardChecksComplete`. */
+  hasFailedAppGuardChecks: false,
+};
+
 let settleGuardChecks: (ran: boolean) => void;
 /**
  * Settles once the first minimum-version check has run. Whatever acts for a user before the first screen waits for it,
- * then asks `hasFailedAppGuardChecks` of `appLifecycleService` how it went.
+ * then asks `hasFailedAppGuardChecks` of `startState` how it went.
  */
 export const appGuardChecksComplete = new Promise<boolean>((resolve) => {
   settleGuardChecks = resolve;

@@ -4,6 +4,10 @@ export const HOUR_MILLIS = 60 * MINUTE_MILLIS;
 export const DAY_MILLIS = 24 * HOUR_MILLIS;
 export const WEEK_MILLIS = 7 * DAY_MILLIS;
 
+export function wait(milliseconds = 2000): Promise<void> {
+  return new Promise((resolve) => setTimeout(resolve, milliseconds));
+}
+
 /** The promise's value, or the fallback when `ms` milliseconds pass first. */
 export async function fulfillWithTimeLimit<Value, Fallback>(
   ms: number,

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 
-import { Accordion } from '#/design/Accordion';
+import { Accordion } from './Accordion';
 
 const sections = [
   { title: 'Inclusion Criteria', body: 'Older than 18', testID: 'inclusion' },

@@ -1,17 +1,21 @@
 import { useState } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
-import { ChevronIcon } from '#/design/icons/ChevronIcon';
-import { Text } from '#/design/kit';
-import { animateNextLayout } from '#/design/motion';
-import { PageLine } from '#/design/PageLine';
-import { COLORS } from '#/design/tokens/colors';
-import { TEXT_STYLES } from '#/design/tokens/textStyles';
-import { DeprecatedH2 } from '#/design/typography';
+import { ChevronIcon } from './icons/ChevronIcon';
+import { Text } from './kit';
+import { animateNextLayout } from './motion';
+import { PageLine } from './PageLine';
+import { COLORS } from './tokens/colors';
+import { TEXT_STYLES } from './tokens/textStyles';
+import { DeprecatedH2 } from './typography';
 
-type AccordionSection = { title: string; body: string; testID: string };
+interface AccordionSection {
+  title: string;
+  body: string;
+  testID: string;
+}
 
-const Section = ({ title, body, testID, isOpenAtFirst }: AccordionSection & { isOpenAtFirst: boolean }) => {
+function Section({ title, body, testID, isOpenAtFirst }: AccordionSection & { isOpenAtFirst: boolean }) {
   const [isOpen, setIsOpen] = useState(isOpenAtFirst);
 
   const toggle = () => {
@@ -21,12 +25,7 @@ const Section = ({ title, body, testID, isOpenAtFirst }: AccordionSection & { is
 
   return (
     <>
-      <TouchableOpacity
-        accessibilityRole="button"
-        aria-expanded={isOpen}
-        activeOpacity={1}
-        onPress={toggle}
-      >
+      <TouchableOpacity accessibilityRole="button" aria-expanded={isOpen} activeOpacity={1} onPress={toggle}>
         <View style={styles.header} testID={`${testID}-header`}>
           <View style={styles.headerRow}>
             <View style={[styles.chevron, isOpen && styles.openChevron]}>
@@ -44,18 +43,23 @@ const Section = ({ title, body, testID, isOpenAtFirst }: AccordionSection & { is
       ) : null}
     </>
   );
-};
+}
 
-type Props = { sections: AccordionSection[]; openFirstSection?: boolean };
+interface Props {
+  sections: AccordionSection[];
+  openFirstSection?: boolean;
+}
 
 /** Titled texts that open and close, each on its own. */
-export const Accordion = ({ sections, openFirstSection = true }: Props) => (
-  <View>
-    {sections.map((section, index) => (
-      <Section key={section.testID} {...section} isOpenAtFirst={openFirstSection && index === 0} />
-    ))}
-  </View>
-);
+export function Accordion({ sections, openFirstSection = true }: Props) {
+  return (
+    <View>
+      {sections.map((section, index) => (
+        <Section key={section.testID} {...section} isOpenAtFirst={openFirstSection && index === 0} />
+      ))}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   header: { marginTop: 40, marginBottom: 12 },

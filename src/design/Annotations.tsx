@@ -1,20 +1,21 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
-import { Text } from '#/design/kit';
-import { capitalizeAnnotation } from '#/design/textUtilities';
-import { COLORS } from '#/design/tokens/colors';
 import { deviceInfo } from '#/platform/deviceInfo';
 
-type Props = {
+import { Text } from './kit';
+import { capitalizeAnnotation } from './textUtilities';
+import { COLORS } from './tokens/colors';
+
+interface Props {
   annotations?: string[];
   onPress?: (annotation: string) => void;
   selectedAnnotation?: string;
   testID?: string;
-};
+}
 
 /** Biomarkers as pills, in about two rows; what does not fit there is left out. */
-export const Annotations = ({ annotations, onPress, selectedAnnotation, testID }: Props) => {
+export function Annotations({ annotations, onPress, selectedAnnotation, testID }: Props) {
   if (!annotations) return null;
   return (
     <View style={styles.row} testID={testID}>
@@ -45,7 +46,7 @@ export const Annotations = ({ annotations, onPress, selectedAnnotation, testID }
       })}
     </View>
   );
-};
+}
 
 const SELECTED_GRADIENT = ['#E7B7B7', '#DEC7D9'] as const;
 const PLAIN_GRADIENT = [COLORS.LIGHTEST_GRAY, COLORS.LIGHTEST_GRAY] as const;

@@ -1,7 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 
-import { Bookend } from '#/design/Bookend';
 import type { DataDrivenAction } from '#/navigation/actions/dataDrivenAction';
+
+import { Bookend } from './Bookend';
 
 const mockExecuteAction = jest.fn();
 jest.mock('#/navigation/actions/useExecuteAction', () => ({

@@ -2,49 +2,52 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import type { AnalyticsInfo } from '#/analytics/viewTracking/analyticsInfo';
 import { ViewAnalyticsObservableWithAnalyticsInfo } from '#/analytics/viewTracking/ViewAnalyticsObservable';
-import { MaterialCommunityIcon } from '#/design/icons/fonts';
-import { Text } from '#/design/kit';
-import { useAppTheme } from '#/design/theme';
-import { cardWidth, SURFACE_TEXT_STYLES } from '#/design/tokens/surfaces';
 import type { DataDrivenAction } from '#/navigation/actions/dataDrivenAction';
 import { useExecuteAction } from '#/navigation/actions/useExecuteAction';
 
-export type BookendButton = {
+import { MaterialCommunityIcon } from './icons/fonts';
+import { Text } from './kit';
+import { useAppTheme } from './theme';
+import { cardWidth, SURFACE_TEXT_STYLES } from './tokens/surfaces';
+
+export interface BookendButton {
   text: string;
   /** Glyph of the main icon font, drawn in place of the text. */
   icon?: string;
   action: DataDrivenAction;
   disabled?: boolean;
-};
+}
 
-export type BookendProps = {
+export interface BookendProps {
   justifier?: string;
   buttons?: BookendButton[];
   isFirst?: boolean;
   analyticsInfo?: AnalyticsInfo;
-};
+}
 
 /** The row that closes a group of server-driven cards. */
-export const Bookend = ({ justifier, buttons = [], isFirst, analyticsInfo }: BookendProps) => (
-  <ViewAnalyticsObservableWithAnalyticsInfo analyticsInfo={analyticsInfo}>
-    <View style={[styles.row, isFirst && styles.firstRow]}>
-      {justifier === undefined ? null : (
-        <View style={styles.justifier}>
-          <Text style={SURFACE_TEXT_STYLES.bookendJustifierText}>{justifier}</Text>
-        </View>
-      )}
-      {buttons.length > 0 ? (
-        <View style={styles.buttons}>
-          {buttons.map((button) => (
-            <ActionButton key={button.text} {...button} />
-          ))}
-        </View>
-      ) : null}
-    </View>
-  </ViewAnalyticsObservableWithAnalyticsInfo>
-);
+export function Bookend({ justifier, buttons = [], isFirst, analyticsInfo }: BookendProps) {
+  return (
+    <ViewAnalyticsObservableWithAnalyticsInfo analyticsInfo={analyticsInfo}>
+      <View style={[styles.row, isFirst && styles.firstRow]}>
+        {justifier === undefined ? null : (
+          <View style={styles.justifier}>
+            <Text style={SURFACE_TEXT_STYLES.bookendJustifierText}>{justifier}</Text>
+          </View>
+        )}
+        {buttons.length > 0 ? (
+          <View style={styles.buttons}>
+            {buttons.map((button) => (
+              <ActionButton key={button.text} {...button} />
+            ))}
+          </View>
+        ) : null}
+      </View>
+    </ViewAnalyticsObservableWithAnalyticsInfo>
+  );
+}
 
-const ActionButton = ({ text, icon, action, disabled }: BookendButton) => {
+function ActionButton({ text, icon, action, disabled }: BookendButton) {
   const { colors } = useAppTheme();
   const { executeAction } = useExecuteAction();
   return (
@@ -63,7 +66,7 @@ const ActionButton = ({ text, icon, action, disabled }: BookendButton) => {
       )}
     </TouchableOpacity>
   );
-};
+}
 
 const styles = StyleSheet.create({
   row: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', width: cardWidth, maxWidth: '100%', marginTop: 32 },

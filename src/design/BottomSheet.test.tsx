@@ -1,13 +1,13 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 
-import { BottomSheet } from '#/design/BottomSheet';
-import { ThemeProvider } from '#/design/theme';
+import { BottomSheet } from './BottomSheet';
+import { ThemeProvider } from './theme';
 
 const onHidden = jest.fn();
 const takePicture = jest.fn();
 
-const PhotoMenu = () => {
+function PhotoMenu() {
   const [isOpen, setIsOpen] = useState(true);
   const menuItems = [
     { identifier: 'camera', label: 'Take picture', icon: 'camera-outline', callback: takePicture },
@@ -18,7 +18,7 @@ const PhotoMenu = () => {
       <BottomSheet menuItems={menuItems} visible={isOpen} setVisibility={setIsOpen} hideCallback={onHidden} />
     </ThemeProvider>
   );
-};
+}
 
 beforeEach(() => {
   jest.useFakeTimers();

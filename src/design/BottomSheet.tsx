@@ -1,32 +1,33 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, PanResponder, Pressable, StyleSheet, View } from 'react-native';
 
-import { MaterialCommunityIcon } from '#/design/icons/fonts';
-import { Button, FONT_MULTIPLIER, Portal } from '#/design/kit';
-import { motionDuration } from '#/design/motion';
-import { scaledTextStyle } from '#/design/scaledTextStyle';
-import { useAppTheme } from '#/design/theme';
-import { COLORS } from '#/design/tokens/colors';
-import { TEXT_STYLES } from '#/design/tokens/textStyles';
 import { onBackKey } from '#/platform/backKey';
 
-export type BottomSheetMenuItem = {
+import { MaterialCommunityIcon } from './icons/fonts';
+import { Button, FONT_MULTIPLIER, Portal } from './kit';
+import { motionDuration } from './motion';
+import { scaledTextStyle } from './scaledTextStyle';
+import { useAppTheme } from './theme';
+import { COLORS } from './tokens/colors';
+import { TEXT_STYLES } from './tokens/textStyles';
+
+export interface BottomSheetMenuItem {
   identifier: string;
   label: string;
   /** Glyph of the main icon font. */
   icon: string;
   callback?: () => void;
   testID?: string;
-};
+}
 
-type Props = {
+interface Props {
   menuItems: BottomSheetMenuItem[];
   visible: boolean;
   /** Asks the caller, with false, to hide the sheet. */
   setVisibility: (visible: boolean) => void;
   /** Called once the sheet has gone; the place to open another system screen from. */
   hideCallback?: () => void;
-};
+}
 
 const SLIDE_DURATION = 250;
 const SWIPE_TO_CLOSE = 25;
@@ -34,7 +35,7 @@ const SWIPE_TO_CLOSE = 25;
 const OFF_SCREEN = 1000;
 
 /** A menu that slides up from the bottom edge. */
-export const BottomSheet = ({ menuItems, visible, setVisibility, hideCallback }: Props) => {
+export function BottomSheet({ menuItems, visible, setVisibility, hideCallback }: Props) {
   const [isOnScreen, setIsOnScreen] = useState(visible);
   const [height, setHeight] = useState(0);
   const [position] = useState(() => new Animated.Value(1));
@@ -99,35 +100,44 @@ export const BottomSheet = ({ menuItems, visible, setVisibility, hideCallback }:
       </View>
     </Portal>
   );
-};
+}
 
-const Backdrop = ({ onPress }: { onPress: () => void }) => (
-  <Pressable
-    accessibilityRole="button"
-    accessibilityLabel="Close menu"
-    testID="BottomSheetBackdrop"
-    onPress={onPress}
-    style={[StyleSheet.absoluteFill, { backgroundColor: useAppTheme().colors.backdrop }]}
-  />
-);
+function Backdrop({ onPress }: { onPress: () => void }) {
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel="Close menu"
+      testID="BottomSheetBackdrop"
+      onPress={onPress}
+      style={[StyleSheet.absoluteFill, { backgroundColor: useAppTheme().colors.backdrop }]}
+    />
+  );
+}
 
-type RowProps = { label: string; icon?: string; testID?: string; onPress: () => void };
+interface RowProps {
+  label: string;
+  icon?: string;
+  testID?: string;
+  onPress: () => void;
+}
 
-const SheetRow = ({ label, icon, testID, onPress }: RowProps) => (
-  <Button
-    uppercase={false}
-    textColor={useAppTheme().colors.textOnSurfaceMediumEmphasisBlack}
-    maxFontSizeMultiplier={FONT_MULTIPLIER}
-    icon={icon ? () => <MaterialCommunityIcon name={icon} size={24} color={COLORS.BLACK_60} /> : undefined}
-    testID={testID}
-    onPress={onPress}
-    style={styles.row}
-    contentStyle={[styles.rowContent, !icon && styles.centeredContent]}
-    labelStyle={scaledTextStyle([styles.label, Boolean(icon) && styles.labelBesideIcon])}
-  >
-    {label}
-  </Button>
-);
+function SheetRow({ label, icon, testID, onPress }: RowProps) {
+  return (
+    <Button
+      uppercase={false}
+      textColor={useAppTheme().colors.textOnSurfaceMediumEmphasisBlack}
+      maxFontSizeMultiplier={FONT_MULTIPLIER}
+      icon={icon ? () => <MaterialCommunityIcon name={icon} size={24} color={COLORS.BLACK_60} /> : undefined}
+      testID={testID}
+      onPress={onPress}
+      style={styles.row}
+      contentStyle={[styles.rowContent, !icon && styles.centeredContent]}
+      labelStyle={scaledTextStyle([styles.label, Boolean(icon) && styles.labelBesideIcon])}
+    >
+      {label}
+    </Button>
+  );
+}
 
 const styles = StyleSheet.create({
   screen: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end' },

@@ -1,15 +1,18 @@
-import type { TouchableOpacityProps, ViewProps } from 'react-native';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, View, type TouchableOpacityProps, type ViewProps } from 'react-native';
 
-import { useAppTheme } from '#/design/theme';
+import { useAppTheme } from './theme';
 
-const useBorder = () => ({ borderColor: useAppTheme().colors.borderColorOnSurface });
+function useBorder() {
+  return { borderColor: useAppTheme().colors.borderColorOnSurface };
+}
 
-const Box = ({ style, ...rest }: ViewProps) => <View {...rest} style={[styles.box, useBorder(), style]} />;
+function Box({ style, ...rest }: ViewProps) {
+  return <View {...rest} style={[styles.box, useBorder(), style]} />;
+}
 
-const Link = ({ style, ...rest }: TouchableOpacityProps) => (
-  <TouchableOpacity accessibilityRole="button" {...rest} style={[styles.box, useBorder(), style]} />
-);
+function Link({ style, ...rest }: TouchableOpacityProps) {
+  return <TouchableOpacity accessibilityRole="button" {...rest} style={[styles.box, useBorder(), style]} />;
+}
 
 /** A bordered box, plain or to be pressed. */
 export const BoxContainer = { box: Box, link: Link };

@@ -1,18 +1,17 @@
-import type { LayoutChangeEvent, StyleProp, ViewStyle } from 'react-native';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
 
-import { Divider } from '#/design/kit';
-import { useAppTheme } from '#/design/theme';
+import { Divider } from './kit';
+import { useAppTheme } from './theme';
 
-type Props = {
+interface Props {
   disableTopMargin?: boolean;
   style?: StyleProp<ViewStyle>;
   testID?: string;
   onLayout?: (event: LayoutChangeEvent) => void;
-};
+}
 
 /** The rule between the sections of a page. */
-export const DividerComponent = ({ disableTopMargin = false, style, testID, onLayout }: Props) => {
+export function DividerComponent({ disableTopMargin = false, style, testID, onLayout }: Props) {
   const { colors } = useAppTheme();
   return (
     <Divider
@@ -25,7 +24,7 @@ export const DividerComponent = ({ disableTopMargin = false, style, testID, onLa
       ]}
     />
   );
-};
+}
 
 const styles = StyleSheet.create({
   divider: { flexGrow: 1, borderTopWidth: 0.75 },

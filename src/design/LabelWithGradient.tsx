@@ -1,23 +1,25 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet } from 'react-native';
 
-import { legacyStyledComponentsTheme } from '#/design/theme';
-import { DeprecatedLabel } from '#/design/typography';
+import { legacyStyledComponentsTheme } from './theme';
+import { DeprecatedLabel } from './typography';
 
 /** The "New" badge. */
-export const LabelWithGradient = () => (
-  <LinearGradient
-    colors={[
-      legacyStyledComponentsTheme.brandGradientLightButtonStart,
-      legacyStyledComponentsTheme.brandGradientLightButtonFinish,
-    ]}
-    start={{ x: 0.3, y: 1 }}
-    end={{ x: 1, y: 1 }}
-    style={styles.badge}
-  >
-    <DeprecatedLabel style={styles.label}>New</DeprecatedLabel>
-  </LinearGradient>
-);
+export function LabelWithGradient() {
+  return (
+    <LinearGradient
+      colors={[
+        legacyStyledComponentsTheme.brandGradientLightButtonStart,
+        legacyStyledComponentsTheme.brandGradientLightButtonFinish,
+      ]}
+      start={{ x: 0.3, y: 1 }}
+      end={{ x: 1, y: 1 }}
+      style={styles.badge}
+    >
+      <DeprecatedLabel style={styles.label}>New</DeprecatedLabel>
+    </LinearGradient>
+  );
+}
 
 const styles = StyleSheet.create({
   badge: { paddingVertical: 2, paddingHorizontal: 4, borderRadius: 2 },

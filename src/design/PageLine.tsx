@@ -1,8 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useAppTheme } from '#/design/theme';
+import { useAppTheme } from './theme';
 
-export const PageLine = () => <View style={[styles.line, { backgroundColor: useAppTheme().colors.secondary }]} />;
+export function PageLine() {
+  return <View style={[styles.line, { backgroundColor: useAppTheme().colors.secondary }]} />;
+}
 
 const styles = StyleSheet.create({
   line: { width: '100%', height: 1 },

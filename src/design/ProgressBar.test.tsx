@@ -1,7 +1,6 @@
 import { render, screen } from '@testing-library/react-native';
 
-import type { ProgressBarProps } from '#/design/ProgressBar';
-import { ProgressBar } from '#/design/ProgressBar';
+import { ProgressBar, type ProgressBarProps } from './ProgressBar';
 
 jest.mock('#/analytics/viewTracking/ViewAnalyticsObservable', () => ({
   ViewAnalyticsObservableWithAnalyticsInfo: ({ children }: { children: unknown }) => children,

@@ -1,29 +1,28 @@
-import type { ComponentProps } from 'react';
-import { useState } from 'react';
+import { useState, type ComponentProps } from 'react';
 
 import { CachedImage } from '#/platform/imageView';
 
 type CachedImageProps = ComponentProps<typeof CachedImage>;
 
-type ResponsiveImageProps = Pick<CachedImageProps, 'source' | 'style' | 'contentFit' | 'alt' | 'testID'> & {
+interface ResponsiveImageProps extends Pick<CachedImageProps, 'source' | 'style' | 'contentFit' | 'alt' | 'testID'> {
   /** Share of the container's width. */
   scaleBy?: number;
   /** Takes the height from the picture's own proportions; without it the style alone decides. */
   responsive?: boolean;
   /** Called after each attempt to load the picture, whether it succeeded or not. */
   recordResourceLoadAttempt?: () => void;
-};
+}
 
 const HEIGHT_BEFORE_LOAD = 200;
 
-export const ResponsiveImage = ({
+export function ResponsiveImage({
   scaleBy = 1,
   responsive = false,
   contentFit = 'contain',
   style,
   recordResourceLoadAttempt,
   ...imageProps
-}: ResponsiveImageProps) => {
+}: ResponsiveImageProps) {
   const [aspectRatio, setAspectRatio] = useState<number>();
 
   const keepProportions = ({ width, height }: { width: number; height: number }) => {
@@ -44,27 +43,29 @@ export const ResponsiveImage = ({
       ]}
     />
   );
-};
+}
 
 /** A picture as server content describes it. */
-export type ResponsiveImageRecord = Pick<ResponsiveImageProps, 'style' | 'responsive' | 'scaleBy'> & {
+export interface ResponsiveImageRecord extends Pick<ResponsiveImageProps, 'style' | 'responsive' | 'scaleBy'> {
   source: string;
   resizeMode?: CachedImageProps['contentFit'];
-};
+}
 
-export const ResponsiveImageContent = ({
+export function ResponsiveImageContent({
   image,
   recordResourceLoadAttempt,
 }: {
   image: ResponsiveImageRecord;
   recordResourceLoadAttempt?: () => void;
-}) => (
-  <ResponsiveImage
-    source={{ uri: image.source }}
-    style={image.style}
-    contentFit={image.resizeMode}
-    responsive={image.responsive}
-    scaleBy={image.scaleBy}
-    recordResourceLoadAttempt={recordResourceLoadAttempt}
-  />
-);
+}) {
+  return (
+    <ResponsiveImage
+      source={{ uri: image.source }}
+      style={image.style}
+      contentFit={image.resizeMode}
+      responsive={image.responsive}
+      scaleBy={image.scaleBy}
+      recordResourceLoadAttempt={recordResourceLoadAttempt}
+    />
+  );
+}

@@ -1,9 +1,10 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Dimensions, StyleSheet } from 'react-native';
 
-import { ResponsiveImage } from '#/design/ResponsiveImage';
-import { ScalableImage } from '#/design/ScalableImage';
 import { getImageSize } from '#/platform/imageView';
+
+import { ResponsiveImage } from './ResponsiveImage';
+import { ScalableImage } from './ScalableImage';
 
 jest.mock('#/platform/imageView', () => ({ getImageSize: jest.fn(), CachedImage: 'CachedImage' }));
 

@@ -1,33 +1,37 @@
-import type { ComponentProps } from 'react';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useState, type ComponentProps } from 'react';
 import { Dimensions, Image } from 'react-native';
 
-import { SPACING } from '#/design/tokens/spacing';
 import { CachedImage, getImageSize } from '#/platform/imageView';
 
-type Size = { width: number; height: number };
+import { SPACING } from './tokens/spacing';
 
-type Props = ComponentProps<typeof CachedImage> & {
+interface Size {
+  width: number;
+  height: number;
+}
+
+interface Props extends ComponentProps<typeof CachedImage> {
   /** Bounds that the picture is scaled to, up or down, in its own proportions. */
   width?: number;
   height?: number;
-};
+}
 
-const scaleToBounds = (natural: Size, width = 0, height = 0): Size => {
+function scaleToBounds(natural: Size, width = 0, height = 0): Size {
   const ratios = [width / natural.width, height / natural.height].filter((ratio) => ratio > 0);
   const pageWidth = Dimensions.get('window').width - 2 * SPACING.STANDARD_PAGE_HORIZONTAL_PADDING;
   const ratio = ratios.length > 0 ? Math.min(...ratios) : Math.min(1, pageWidth / natural.width);
   return { width: natural.width * ratio, height: natural.height * ratio };
-};
+}
 
-const measure = async (source: number | string): Promise<Size> =>
-  typeof source === 'number' ? Image.resolveAssetSource(source) : getImageSize(source);
+async function measure(source: number | string): Promise<Size> {
+  return typeof source === 'number' ? Image.resolveAssetSource(source) : getImageSize(source);
+}
 
 /**
  * Draws a picture in its own proportions: as large as its bounds allow or, without any, in its own size where the page is
  * wide enough. Only a new source is measured anew.
  */
-export const ScalableImage = ({ source, width, height, style, ...imageProps }: Props) => {
+export function ScalableImage({ source, width, height, style, ...imageProps }: Props) {
   const [size, setSize] = useState<Size>({ width: width ?? 0, height: height ?? 0 });
   const measured = typeof source === 'object' ? source.uri : source;
 
@@ -54,4 +58,4 @@ export const ScalableImage = ({ source, width, height, style, ...imageProps }: P
       style={[style, size.width > 0 && { width: size.width }, size.height > 0 && { height: size.height }]}
     />
   );
-};
+}

@@ -1,4 +1,4 @@
-import { getColumnWidths, removeColumnsWithNoData } from '#/design/ScrollableTable';
+import { getColumnWidths, removeColumnsWithNoData } from './ScrollableTable';
 
 it('leaves out columns without a word in any row, whatever their header says', () => {
   const content = [

@@ -1,34 +1,46 @@
 import { ScrollView, StyleSheet } from 'react-native';
 
-import { Text } from '#/design/kit';
-import { DataTable } from '#/design/kitForms';
-import { COLORS } from '#/design/tokens/colors';
+import { Text } from './kit';
+import { DataTable } from './kitForms';
+import { COLORS } from './tokens/colors';
 
 /** Every row has one text for each header. */
-export type TableData = { headers: string[]; content: string[][] };
+export interface TableData {
+  headers: string[];
+  content: string[][];
+}
 
-type WidthOptions = { maxContentWidth?: number; fontSize?: number; paddingHorizontal?: number };
+interface WidthOptions {
+  maxContentWidth?: number;
+  fontSize?: number;
+  paddingHorizontal?: number;
+}
 
 const PADDING_HORIZONTAL = 24;
 
-export const removeColumnsWithNoData = ({ headers, content }: TableData): TableData => {
+export function removeColumnsWithNoData({ headers, content }: TableData): TableData {
   const hasData = (_cell: string, column: number) => content.some((row) => row[column]?.trim());
   return { headers: headers.filter(hasData), content: content.map((row) => row.filter(hasData)) };
-};
+}
 
 /** The width of each column, guessed from its longest text. */
-export const getColumnWidths = (
+export function getColumnWidths(
   { headers, content }: TableData,
   { maxContentWidth = 120, fontSize = 15, paddingHorizontal = PADDING_HORIZONTAL }: WidthOptions = {},
-) =>
-  headers.map((header, column) => {
+) {
+  return headers.map((header, column) => {
     const longest = Math.max(header.length, ...content.map((row) => row[column]?.length ?? 0));
     return Math.min(longest * fontSize, maxContentWidth) + 2 * paddingHorizontal;
   });
+}
 
-type Props = { data: TableData; scrollable?: boolean; noEmptyColumns?: boolean };
+interface Props {
+  data: TableData;
+  scrollable?: boolean;
+  noEmptyColumns?: boolean;
+}
 
-export const ScrollableTable = ({ data, scrollable = true, noEmptyColumns = true }: Props) => {
+export function ScrollableTable({ data, scrollable = true, noEmptyColumns = true }: Props) {
   const table = noEmptyColumns ? removeColumnsWithNoData(data) : data;
   const widths = getColumnWidths(table);
 
@@ -61,7 +73,7 @@ export const ScrollableTable = ({ data, scrollable = true, noEmptyColumns = true
     </DataTable>
   );
   return scrollable ? <ScrollView horizontal>{drawn}</ScrollView> : drawn;
-};
+}
 
 const styles = StyleSheet.create({
   table: { borderWidth: 1, borderColor: COLORS.LIGHTEST_GRAY, marginTop: 16, marginBottom: 32 },

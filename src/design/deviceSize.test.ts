@@ -1,7 +1,8 @@
 import { Dimensions } from 'react-native';
 
-import { isDisplayZoomEnabled, isSmallDevice } from '#/design/deviceSize';
 import { deviceInfo } from '#/platform/deviceInfo';
+
+import { isDisplayZoomEnabled, isSmallDevice } from './deviceSize';
 
 jest.mock('#/platform/deviceInfo', () => ({ deviceInfo: {} }));
 jest.mock('#/analytics/errors', () => ({ trackError: jest.fn() }));

@@ -67,18 +67,18 @@ export const IOS_DEVICE_HEIGHTS: Partial<Record<string, number>> = {
 const SMALL_DEVICE_HEIGHT = 568;
 
 /** Answers for the phone models listed here; every other device counts as large. */
-export const isSmallDevice = () => {
+export function isSmallDevice() {
   const { modelId } = deviceInfo;
   if (!IOS_DEVICE_MODELS[modelId]) return false;
   const height = IOS_DEVICE_HEIGHTS[modelId];
   if (height) return height <= SMALL_DEVICE_HEIGHT;
   trackError(new Error(`Could not find device height for ${modelId}. Please update device list.`));
   return false;
-};
+}
 
 /** Display zoom makes the window shorter than the phone's screen. */
-export const isDisplayZoomEnabled = () => {
+export function isDisplayZoomEnabled() {
   const { modelId } = deviceInfo;
   const height = IOS_DEVICE_MODELS[modelId] && IOS_DEVICE_HEIGHTS[modelId];
   return height ? Dimensions.get('window').height < height : false;
-};
+}

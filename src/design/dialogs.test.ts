@@ -1,5 +1,6 @@
-import { confirmDiscardChanges } from '#/design/dialogs';
 import { showAlert } from '#/platform/alerts';
+
+import { confirmDiscardChanges } from './dialogs';
 
 jest.mock('#/platform/alerts', () => ({ showAlert: jest.fn() }));
 

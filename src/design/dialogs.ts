@@ -1,19 +1,19 @@
 import { showAlert } from '#/platform/alerts';
 
-type DiscardOptions = {
+interface DiscardOptions {
   /** Goes back once there is nothing to keep. */
   navigation?: { goBack: () => void };
   alertBody?: string;
   onPressCancel?: () => void;
   onPressOk?: () => void;
   onNothingToDiscard?: () => void;
-};
+}
 
 /** Leaves an edited form; with changes, only after the user has agreed to lose them. */
-export const confirmDiscardChanges = (
+export function confirmDiscardChanges(
   hasChanges: boolean,
   { navigation, alertBody, onPressCancel, onPressOk, onNothingToDiscard }: DiscardOptions = {},
-) => {
+) {
   if (!hasChanges) {
     onNothingToDiscard?.();
     navigation?.goBack();
@@ -33,8 +33,14 @@ export const confirmDiscardChanges = (
     ],
     cancelable: false,
   });
-};
+}
 
 /** Says why a refused permission is needed and offers the phone's settings. */
-export const permissionsNotGrantedAlert = (message: string, title: string, goToSettings: () => void) =>
-  showAlert({ title, message, buttons: [{ text: 'Go to App Settings', onPress: goToSettings }], cancelable: false });
+export function permissionsNotGrantedAlert(message: string, title: string, goToSettings: () => void) {
+  return showAlert({
+    title,
+    message,
+    buttons: [{ text: 'Go to App Settings', onPress: goToSettings }],
+    cancelable: false,
+  });
+}

@@ -21,8 +21,8 @@ import {
   TouchableRipple,
 } from 'react-native-paper';
 
-import { FONT_MULTIPLIER } from '#/design/fontScale';
-import { scaledTextStyle } from '#/design/scaledTextStyle';
+import { FONT_MULTIPLIER } from './fontScale';
+import { scaledTextStyle } from './scaledTextStyle';
 
 export {
   Button,
@@ -42,14 +42,16 @@ export {
 
 export type TextProps = ComponentProps<typeof KitText>;
 
-export const Text = ({ maxFontSizeMultiplier = FONT_MULTIPLIER, style, ...props }: TextProps) => (
-  <KitText
-    maxFontSizeMultiplier={maxFontSizeMultiplier}
-    style={props.allowFontScaling === false ? style : scaledTextStyle(style, maxFontSizeMultiplier)}
-    {...props}
-  />
-);
+export function Text({ maxFontSizeMultiplier = FONT_MULTIPLIER, style, ...props }: TextProps) {
+  return (
+    <KitText
+      maxFontSizeMultiplier={maxFontSizeMultiplier}
+      style={props.allowFontScaling === false ? style : scaledTextStyle(style, maxFontSizeMultiplier)}
+      {...props}
+    />
+  );
+}
 
-export const ActivityIndicator = (props: ComponentProps<typeof KitActivityIndicator>) => (
-  <KitActivityIndicator accessibilityLabel="Loading" {...props} />
-);
+export function ActivityIndicator(props: ComponentProps<typeof KitActivityIndicator>) {
+  return <KitActivityIndicator accessibilityLabel="Loading" {...props} />;
+}

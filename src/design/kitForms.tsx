@@ -20,8 +20,8 @@ import {
   Title,
 } from 'react-native-paper';
 
-import { FONT_MULTIPLIER } from '#/design/fontScale';
-import { scaledTextStyle } from '#/design/scaledTextStyle';
+import { FONT_MULTIPLIER } from './fontScale';
+import { scaledTextStyle } from './scaledTextStyle';
 
 export {
   Avatar,
@@ -46,21 +46,25 @@ export type HelperTextProps = ComponentProps<typeof KitHelperText>;
 const INPUT_TEXT = { fontSize: 16 };
 const HELPER_TEXT = { fontSize: 12 };
 
-export const TextInput = ({ maxFontSizeMultiplier = FONT_MULTIPLIER, style, ...props }: TextInputProps) => (
-  <KitTextInput
-    maxFontSizeMultiplier={maxFontSizeMultiplier}
-    style={scaledTextStyle([INPUT_TEXT, style], maxFontSizeMultiplier)}
-    {...props}
-  />
-);
+export function TextInput({ maxFontSizeMultiplier = FONT_MULTIPLIER, style, ...props }: TextInputProps) {
+  return (
+    <KitTextInput
+      maxFontSizeMultiplier={maxFontSizeMultiplier}
+      style={scaledTextStyle([INPUT_TEXT, style], maxFontSizeMultiplier)}
+      {...props}
+    />
+  );
+}
 
-export const HelperText = ({ maxFontSizeMultiplier = FONT_MULTIPLIER, style, ...props }: HelperTextProps) => (
-  <KitHelperText
-    maxFontSizeMultiplier={maxFontSizeMultiplier}
-    style={scaledTextStyle([HELPER_TEXT, style])}
-    {...props}
-  />
-);
+export function HelperText({ maxFontSizeMultiplier = FONT_MULTIPLIER, style, ...props }: HelperTextProps) {
+  return (
+    <KitHelperText
+      maxFontSizeMultiplier={maxFontSizeMultiplier}
+      style={scaledTextStyle([HELPER_TEXT, style])}
+      {...props}
+    />
+  );
+}
 
 export const TextInputIcon = KitTextInput.Icon;
 export const TextInputAffix = KitTextInput.Affix;
@@ -68,16 +72,18 @@ export const TextInputAffix = KitTextInput.Affix;
 const ariaStates = { checked: true, unchecked: false, indeterminate: 'mixed' } as const;
 
 /** Neither control has a text of its own. */
-type Named = { accessibilityLabel: string };
+interface Named {
+  accessibilityLabel: string;
+}
 
-const AppCheckbox = (props: ComponentProps<typeof KitCheckbox.Android> & Named) => (
-  <KitCheckbox.Android aria-checked={ariaStates[props.status]} {...props} />
-);
+function AppCheckbox(props: ComponentProps<typeof KitCheckbox.Android> & Named) {
+  return <KitCheckbox.Android aria-checked={ariaStates[props.status]} {...props} />;
+}
 export const Checkbox = Object.assign(AppCheckbox, { Item: KitCheckbox.Item, Android: AppCheckbox });
 
-const AppRadioButton = (props: ComponentProps<typeof KitRadioButton.Android> & Named) => (
-  <KitRadioButton.Android aria-checked={props.status && ariaStates[props.status]} {...props} />
-);
+function AppRadioButton(props: ComponentProps<typeof KitRadioButton.Android> & Named) {
+  return <KitRadioButton.Android aria-checked={props.status && ariaStates[props.status]} {...props} />;
+}
 export const RadioButton = Object.assign(AppRadioButton, {
   Group: KitRadioButton.Group,
   Item: KitRadioButton.Item,

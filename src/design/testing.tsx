@@ -26,7 +26,7 @@ const Stack = createNativeStackNavigator();
 // Cached answers would reach the next test, and their timers keep the process alive.
 afterEach(() => queryClient.clear());
 
-type Options = {
+interface Options {
   /** The route that the element is drawn as. */
   route?: RouteName;
   params?: RouteParams;
@@ -34,7 +34,7 @@ type Options = {
   screens?: Partial<Record<RouteName, ComponentType>>;
   /** What the app draws above all screens. */
   overlays?: ReactNode;
-};
+}
 
 /**
  * Draws an element as a screen of the app: with theme, navigation, the app's query cache, and toasts on top.

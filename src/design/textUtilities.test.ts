@@ -1,4 +1,4 @@
-import { capitalizeAnnotation, processText, titleCase } from '#/design/textUtilities';
+import { capitalizeAnnotation, processText, titleCase } from './textUtilities';
 
 it('joins broken lines and narrows blanks', () => {
   expect(processText('  Phase 2\r\nstudy   of X \n')).toBe('Phase 2study of X');

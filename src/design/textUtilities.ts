@@ -1,9 +1,10 @@
 /** Takes line breaks out, joining what stood on either side, and narrows each run of blanks to one. */
-export const processText = (text: string) =>
-  text
+export function processText(text: string) {
+  return text
     .trim()
     .replace(/[\r\n]/g, '')
     .replace(/\s{2,}/g, ' ');
+}
 
 export const titleCase = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
 
@@ -22,10 +23,10 @@ const biomarkers = new Set([
 ]);
 
 /** Title case for a biomarker label, with its abbreviations in capitals. */
-export const capitalizeAnnotation = (text: string) =>
-  text
+export function capitalizeAnnotation(text: string) {
+  return text
     .split(' ')
     .map((word) => (biomarkers.has(word) ? word.toUpperCase() : titleCase(word)))
     .join(' ');
+}
 
-export const wait = (milliseconds = 2000) => new Promise<void>((resolve) => setTimeout(resolve, milliseconds));

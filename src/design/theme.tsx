@@ -1,12 +1,11 @@
-import type { ReactNode } from 'react';
-import { createContext, useContext } from 'react';
+import { createContext, useContext, type ReactNode } from 'react';
 import { configureFonts, MD2LightTheme, Provider, ThemeProvider as KitThemeProvider } from 'react-native-paper';
 
-import { MaterialCommunityIcon } from '#/design/icons/fonts';
-import { useIsMotionReduced } from '#/design/motion';
-import { COLORS } from '#/design/tokens/colors';
-import { fontConfig } from '#/design/tokens/textStyles';
-import { THEME_COLORS } from '#/design/tokens/themeColors';
+import { MaterialCommunityIcon } from './icons/fonts';
+import { useIsMotionReduced } from './motion';
+import { COLORS } from './tokens/colors';
+import { fontConfig } from './tokens/textStyles';
+import { THEME_COLORS } from './tokens/themeColors';
 
 export const appTheme = {
   ...MD2LightTheme,
@@ -19,18 +18,25 @@ export const appTheme = {
 
 const AppThemeContext = createContext(appTheme);
 
-export const useAppTheme = () => useContext(AppThemeContext);
+export function useAppTheme() {
+  return useContext(AppThemeContext);
+}
 
-type KitIconProps = { name: string; color?: string; size: number; testID?: string };
+interface KitIconProps {
+  name: string;
+  color?: string;
+  size: number;
+  testID?: string;
+}
 
 /** The kit calls this as a function, not as a component. */
-const drawIcon = ({ name, color, size, testID }: KitIconProps) => (
-  <MaterialCommunityIcon name={name} color={color} size={size} testID={testID} style={{ lineHeight: size }} />
-);
+function drawIcon({ name, color, size, testID }: KitIconProps) {
+  return <MaterialCommunityIcon name={name} color={color} size={size} testID={testID} style={{ lineHeight: size }} />;
+}
 const kitSettings = { icon: drawIcon };
 
 /** Hands the app's theme and icons to the component kit, which asks the phone for less motion only with its own theme. */
-export const ThemeProvider = ({ children }: { children: ReactNode }) => {
+export function ThemeProvider({ children }: { children: ReactNode }) {
   const theme = useAppTheme();
   const animation = { scale: useIsMotionReduced() ? 0 : 1 };
   return (
@@ -38,7 +44,7 @@ export const ThemeProvider = ({ children }: { children: ReactNode }) => {
       <KitThemeProvider theme={{ ...theme, animation }}>{children}</KitThemeProvider>
     </Provider>
   );
-};
+}
 
 /** Flat theme of a few older components. */
 export const legacyStyledComponentsTheme = {

@@ -1,9 +1,8 @@
 import { render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
-import type { TextStyle } from 'react-native';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, type TextStyle } from 'react-native';
 
-import { COLORS } from '#/design/tokens/colors';
+import { COLORS } from './tokens/colors';
 import {
   BodyLarge,
   BodyMedium,
@@ -19,7 +18,7 @@ import {
   TitleLarge,
   TitleMedium,
   TitleSmall,
-} from '#/design/typography';
+} from './typography';
 
 const propsOf = (text: ReactElement) => {
   render(text);

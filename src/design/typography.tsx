@@ -4,16 +4,19 @@
  */
 import type { TextStyle } from 'react-native';
 
-import { FONT_MULTIPLIER } from '#/design/fontScale';
-import type { TextProps } from '#/design/kit';
-import { Text } from '#/design/kit';
-import { useAppTheme } from '#/design/theme';
-import { TEXT_STYLES, TEXT_STYLES_V2 } from '#/design/tokens/textStyles';
+import { FONT_MULTIPLIER } from './fontScale';
+import { Text, type TextProps } from './kit';
+import { useAppTheme } from './theme';
+import { TEXT_STYLES, TEXT_STYLES_V2 } from './tokens/textStyles';
 
 export type Emphasis = 'primary' | 'high' | 'medium';
 
-type EmphasisProps = TextProps & { emphasis?: Emphasis };
-type DisablingProps = EmphasisProps & { disabled?: boolean };
+interface EmphasisProps extends TextProps {
+  emphasis?: Emphasis;
+}
+interface DisablingProps extends EmphasisProps {
+  disabled?: boolean;
+}
 type FixedProps = Pick<
   TextProps,
   'children' | 'style' | 'testID' | 'numberOfLines' | 'textBreakStrategy' | 'maxFontSizeMultiplier'
@@ -35,68 +38,74 @@ const inverseEmphasisRoles = {
   medium: 'textOnSurfaceMediumEmphasisWhite',
 } as const;
 
-const useTextColor = (emphasis: Emphasis, disabled = false, inverse = false) => {
+function useTextColor(emphasis: Emphasis, disabled = false, inverse = false) {
   const { colors } = useAppTheme();
   const role = disabled ? 'disabled' : (inverse ? inverseEmphasisRoles : emphasisRoles)[emphasis];
   return role && { color: colors[role] };
-};
+}
 
 /** The colour that an emphasis stands for, as a style sheet. */
-export const useTypographyStyles = (emphasis: Emphasis = 'high') => ({ textColor: useTextColor(emphasis) });
+export function useTypographyStyles(emphasis: Emphasis = 'high') {
+  return { textColor: useTextColor(emphasis) };
+}
 
-const fixedProps = ({ children, testID, numberOfLines, textBreakStrategy, maxFontSizeMultiplier }: FixedProps) => ({
-  children,
-  testID,
-  numberOfLines,
-  textBreakStrategy,
-  maxFontSizeMultiplier,
-});
+function fixedProps({ children, testID, numberOfLines, textBreakStrategy, maxFontSizeMultiplier }: FixedProps) {
+  return {
+    children,
+    testID,
+    numberOfLines,
+    textBreakStrategy,
+    maxFontSizeMultiplier,
+  };
+}
 
-export const BodyLarge = ({ emphasis = 'high', disabled, style, ...rest }: DisablingProps) => (
-  <Text {...rest} style={[TEXT_STYLES.BODY_LARGE, useTextColor(emphasis, disabled), style]} />
-);
+export function BodyLarge({ emphasis = 'high', disabled, style, ...rest }: DisablingProps) {
+  return <Text {...rest} style={[TEXT_STYLES.BODY_LARGE, useTextColor(emphasis, disabled), style]} />;
+}
 
-export const BodyMedium = ({ emphasis = 'medium', disabled, style, ...rest }: DisablingProps) => (
-  <Text {...rest} style={[TEXT_STYLES.BODY_MEDIUM, useTextColor(emphasis, disabled), style]} />
-);
+export function BodyMedium({ emphasis = 'medium', disabled, style, ...rest }: DisablingProps) {
+  return <Text {...rest} style={[TEXT_STYLES.BODY_MEDIUM, useTextColor(emphasis, disabled), style]} />;
+}
 
-export const BodySmall = ({ emphasis = 'medium', disabled, style, ...rest }: DisablingProps) => (
-  <Text {...rest} style={[TEXT_STYLES.BODY_SMALL, useTextColor(emphasis, disabled), style]} />
-);
+export function BodySmall({ emphasis = 'medium', disabled, style, ...rest }: DisablingProps) {
+  return <Text {...rest} style={[TEXT_STYLES.BODY_SMALL, useTextColor(emphasis, disabled), style]} />;
+}
 
-export const MessageText = ({ emphasis = 'medium', disabled, style, ...rest }: DisablingProps) => (
-  <Text {...rest} style={[TEXT_STYLES.MESSAGE_TEXT, useTextColor(emphasis, disabled), style]} />
-);
+export function MessageText({ emphasis = 'medium', disabled, style, ...rest }: DisablingProps) {
+  return <Text {...rest} style={[TEXT_STYLES.MESSAGE_TEXT, useTextColor(emphasis, disabled), style]} />;
+}
 
-export const TitleSmall = ({ emphasis = 'medium', disabled, style, ...rest }: DisablingProps) => (
-  <Text {...rest} style={[TEXT_STYLES.TITLE_SMALL, useTextColor(emphasis, disabled), style]} />
-);
+export function TitleSmall({ emphasis = 'medium', disabled, style, ...rest }: DisablingProps) {
+  return <Text {...rest} style={[TEXT_STYLES.TITLE_SMALL, useTextColor(emphasis, disabled), style]} />;
+}
 
-export const LabelLarge = ({ emphasis = 'high', style, ...rest }: EmphasisProps) => (
-  <Text {...rest} style={[TEXT_STYLES.LABEL_LARGE, useTextColor(emphasis), style]} />
-);
+export function LabelLarge({ emphasis = 'high', style, ...rest }: EmphasisProps) {
+  return <Text {...rest} style={[TEXT_STYLES.LABEL_LARGE, useTextColor(emphasis), style]} />;
+}
 
-export const LabelMedium = ({ emphasis = 'high', style, ...rest }: EmphasisProps) => (
-  <Text {...rest} style={[TEXT_STYLES.LABEL_MEDIUM, useTextColor(emphasis), style]} />
-);
+export function LabelMedium({ emphasis = 'high', style, ...rest }: EmphasisProps) {
+  return <Text {...rest} style={[TEXT_STYLES.LABEL_MEDIUM, useTextColor(emphasis), style]} />;
+}
 
-export const LabelSmall = ({ style, ...rest }: TextProps) => (
-  <Text {...rest} style={[TEXT_STYLES.LABEL_SMALL, useTextColor('high'), style]} />
-);
+export function LabelSmall({ style, ...rest }: TextProps) {
+  return <Text {...rest} style={[TEXT_STYLES.LABEL_SMALL, useTextColor('high'), style]} />;
+}
 
-export const TitleLarge = ({
+export function TitleLarge({
   emphasis = 'high',
   style,
   ...rest
-}: Omit<FixedProps, 'maxFontSizeMultiplier'> & { emphasis?: Emphasis }) => (
-  <Text
-    {...fixedProps(rest)}
-    maxFontSizeMultiplier={FONT_MULTIPLIER}
-    style={[TEXT_STYLES.TITLE_LARGE, useTextColor(emphasis), style]}
-  />
-);
+}: Omit<FixedProps, 'maxFontSizeMultiplier'> & { emphasis?: Emphasis }) {
+  return (
+    <Text
+      {...fixedProps(rest)}
+      maxFontSizeMultiplier={FONT_MULTIPLIER}
+      style={[TEXT_STYLES.TITLE_LARGE, useTextColor(emphasis), style]}
+    />
+  );
+}
 
-export const TitleMedium = ({
+export function TitleMedium({
   emphasis = 'high',
   disabled,
   inverse,
@@ -105,57 +114,67 @@ export const TitleMedium = ({
 }: FixedDisablingProps & {
   /** For text on a dark ground. */
   inverse?: boolean;
-}) => (
-  <Text {...fixedProps(rest)} style={[TEXT_STYLES.TITLE_MEDIUM, useTextColor(emphasis, disabled, inverse), style]} />
-);
+}) {
+  return (
+    <Text {...fixedProps(rest)} style={[TEXT_STYLES.TITLE_MEDIUM, useTextColor(emphasis, disabled, inverse), style]} />
+  );
+}
 
-export const ShortTitle = ({
+export function ShortTitle({
   emphasis = 'high',
   disabled,
   maxFontSizeMultiplier = SHORT_TEXT_MULTIPLIER,
   style,
   ...rest
-}: FixedDisablingProps) => (
-  <Text
-    {...fixedProps(rest)}
-    maxFontSizeMultiplier={maxFontSizeMultiplier}
-    style={[TEXT_STYLES.SHORT_TITLE, useTextColor(emphasis, disabled), style]}
-  />
-);
+}: FixedDisablingProps) {
+  return (
+    <Text
+      {...fixedProps(rest)}
+      maxFontSizeMultiplier={maxFontSizeMultiplier}
+      style={[TEXT_STYLES.SHORT_TITLE, useTextColor(emphasis, disabled), style]}
+    />
+  );
+}
 
-export const Caption = ({
+export function Caption({
   emphasis = 'high',
   disabled,
   maxFontSizeMultiplier = SHORT_TEXT_MULTIPLIER,
   style,
   ...rest
-}: FixedDisablingProps) => (
-  <Text
-    {...fixedProps(rest)}
-    maxFontSizeMultiplier={maxFontSizeMultiplier}
-    style={[TEXT_STYLES.CAPTION, useTextColor(emphasis, disabled), style]}
-  />
-);
+}: FixedDisablingProps) {
+  return (
+    <Text
+      {...fixedProps(rest)}
+      maxFontSizeMultiplier={maxFontSizeMultiplier}
+      style={[TEXT_STYLES.CAPTION, useTextColor(emphasis, disabled), style]}
+    />
+  );
+}
 
-export const HeadlineSmall = ({
+export function HeadlineSmall({
   children,
   testID,
   maxFontSizeMultiplier,
   textBreakStrategy = 'simple',
   style,
-}: Omit<FixedProps, 'numberOfLines'>) => (
-  <Text
-    testID={testID}
-    maxFontSizeMultiplier={maxFontSizeMultiplier}
-    textBreakStrategy={textBreakStrategy}
-    style={[TEXT_STYLES.HEADLINE_SMALL, useTextColor('high'), style]}
-  >
-    {children}
-  </Text>
-);
+}: Omit<FixedProps, 'numberOfLines'>) {
+  return (
+    <Text
+      testID={testID}
+      maxFontSizeMultiplier={maxFontSizeMultiplier}
+      textBreakStrategy={textBreakStrategy}
+      style={[TEXT_STYLES.HEADLINE_SMALL, useTextColor('high'), style]}
+    >
+      {children}
+    </Text>
+  );
+}
 
 type Size = 'large' | 'medium' | 'small' | 'xSmall';
-type SizedProps = EmphasisProps & { size?: Size };
+interface SizedProps extends EmphasisProps {
+  size?: Size;
+}
 
 const headings = {
   large: TEXT_STYLES_V2.HEADING_LARGE,
@@ -178,29 +197,31 @@ const paragraphs = {
   xSmall: TEXT_STYLES_V2.PARAGRAPH_XSMALL,
 };
 
-export const Heading = ({ size, emphasis, style, ...rest }: SizedProps) => (
-  <Text {...rest} style={[size && headings[size], useTypographyStyles(emphasis).textColor, style]} />
-);
+export function Heading({ size, emphasis, style, ...rest }: SizedProps) {
+  return <Text {...rest} style={[size && headings[size], useTypographyStyles(emphasis).textColor, style]} />;
+}
 
-export const Label = ({ size, emphasis, style, ...rest }: SizedProps) => (
-  <Text {...rest} style={[size && labels[size], useTypographyStyles(emphasis).textColor, style]} />
-);
+export function Label({ size, emphasis, style, ...rest }: SizedProps) {
+  return <Text {...rest} style={[size && labels[size], useTypographyStyles(emphasis).textColor, style]} />;
+}
 
-export const Paragraph = ({ size, emphasis, style, ...rest }: SizedProps) => (
-  <Text {...rest} style={[size && paragraphs[size], useTypographyStyles(emphasis).textColor, style]} />
-);
+export function Paragraph({ size, emphasis, style, ...rest }: SizedProps) {
+  return <Text {...rest} style={[size && paragraphs[size], useTypographyStyles(emphasis).textColor, style]} />;
+}
 
-export const LegacyLargeTitle = ({ textBreakStrategy = 'simple', style, ...rest }: TextProps) => (
-  <Text
-    {...rest}
-    textBreakStrategy={textBreakStrategy}
-    style={[{ fontSize: 26, fontWeight: 'bold', lineHeight: 39 }, useTextColor('high'), style]}
-  />
-);
+export function LegacyLargeTitle({ textBreakStrategy = 'simple', style, ...rest }: TextProps) {
+  return (
+    <Text
+      {...rest}
+      textBreakStrategy={textBreakStrategy}
+      style={[{ fontSize: 26, fontWeight: 'bold', lineHeight: 39 }, useTextColor('high'), style]}
+    />
+  );
+}
 
-export const LegacyTitle = ({ style, ...rest }: TextProps) => (
-  <Text {...rest} style={[{ fontSize: 20, fontWeight: 'bold', lineHeight: 27 }, useTextColor('high'), style]} />
-);
+export function LegacyTitle({ style, ...rest }: TextProps) {
+  return <Text {...rest} style={[{ fontSize: 20, fontWeight: 'bold', lineHeight: 27 }, useTextColor('high'), style]} />;
+}
 
 const legacyBodySizes = {
   '1': { fontSize: 15, fontWeight: '300', lineHeight: 27 },
@@ -210,7 +231,7 @@ const legacyBodySizes = {
   bold: { fontSize: 18, fontWeight: '500', lineHeight: 22 },
 } as const;
 
-export const LegacyBodyText = ({
+export function LegacyBodyText({
   children,
   size = '1',
   maxFontSizeMultiplier,
@@ -218,18 +239,20 @@ export const LegacyBodyText = ({
   style,
 }: Pick<FixedProps, 'children' | 'maxFontSizeMultiplier' | 'testID' | 'style'> & {
   size?: keyof typeof legacyBodySizes;
-}) => (
-  <Text maxFontSizeMultiplier={maxFontSizeMultiplier} testID={testID} style={[legacyBodySizes[size], style]}>
-    {children}
-  </Text>
-);
+}) {
+  return (
+    <Text maxFontSizeMultiplier={maxFontSizeMultiplier} testID={testID} style={[legacyBodySizes[size], style]}>
+      {children}
+    </Text>
+  );
+}
 
 const legacyPlainSizes = new Map<string, TextStyle>([
   ['large', TEXT_STYLES.large],
   ['small', TEXT_STYLES.small],
 ]);
 
-export const LegacyPlainText = ({
+export function LegacyPlainText({
   children,
   size = 'Regular',
   maxFontSizeMultiplier,
@@ -238,24 +261,26 @@ export const LegacyPlainText = ({
 }: Pick<TextProps, 'children' | 'maxFontSizeMultiplier' | 'allowFontScaling' | 'style'> & {
   /** "large", "small" or "regular", in any case. */
   size?: string;
-}) => (
-  <Text
-    maxFontSizeMultiplier={maxFontSizeMultiplier}
-    allowFontScaling={allowFontScaling}
-    style={[legacyPlainSizes.get(size.toLowerCase()) ?? TEXT_STYLES.regular, style]}
-  >
-    {children}
-  </Text>
-);
+}) {
+  return (
+    <Text
+      maxFontSizeMultiplier={maxFontSizeMultiplier}
+      allowFontScaling={allowFontScaling}
+      style={[legacyPlainSizes.get(size.toLowerCase()) ?? TEXT_STYLES.regular, style]}
+    >
+      {children}
+    </Text>
+  );
+}
 
-export const DeprecatedP = ({ style, ...rest }: TextProps) => (
-  <Text {...rest} style={[TEXT_STYLES.DEPRECATED_P, style]} />
-);
+export function DeprecatedP({ style, ...rest }: TextProps) {
+  return <Text {...rest} style={[TEXT_STYLES.DEPRECATED_P, style]} />;
+}
 
-export const DeprecatedLabel = ({ style, ...rest }: TextProps) => (
-  <Text {...rest} style={[TEXT_STYLES.DEPRECATED_LABEL, style]} />
-);
+export function DeprecatedLabel({ style, ...rest }: TextProps) {
+  return <Text {...rest} style={[TEXT_STYLES.DEPRECATED_LABEL, style]} />;
+}
 
-export const DeprecatedH2 = ({ style, ...rest }: TextProps) => (
-  <Text {...rest} style={[TEXT_STYLES.DEPRECATED_H2, style]} />
-);
+export function DeprecatedH2({ style, ...rest }: TextProps) {
+  return <Text {...rest} style={[TEXT_STYLES.DEPRECATED_H2, style]} />;
+}

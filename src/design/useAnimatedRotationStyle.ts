@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing } from 'react-native';
 
-import { motionDuration } from '#/design/motion';
+import { motionDuration } from './motion';
 
 const defaults = { rotationDegrees: 90, duration: 300 };
 
 /** Turns a view, drawn as the toolkit's `Animated.View`, whenever the flag changes. */
-export const useAnimatedRotationStyle = (isRotated: boolean, { rotationDegrees, duration } = defaults) => {
+export function useAnimatedRotationStyle(isRotated: boolean, { rotationDegrees, duration } = defaults) {
   const target = isRotated ? rotationDegrees : 0;
   const [angle] = useState(() => new Animated.Value(target));
 
@@ -23,4 +23,4 @@ export const useAnimatedRotationStyle = (isRotated: boolean, { rotationDegrees, 
 
   const rotate = angle.interpolate({ inputRange: [0, 360], outputRange: ['0deg', '360deg'] });
   return { transform: [{ rotate }] };
-};
+}

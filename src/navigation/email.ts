@@ -1,6 +1,6 @@
 import { addSentryBreadcrumb, trackError } from '#/analytics/errors';
-import { iterableService } from '#/notifications/iterableService';
 import { showAlert } from '#/platform/alerts';
+import { messaging } from '#/platform/messaging';
 
 import { canOpenURL, openURL } from './openURL';
 
@@ -23,7 +23,7 @@ export async function openEmail(options: EmailOptions = {}): Promise<boolean> {
   } catch {
     trackError('The e-mail composer could not be opened.');
   }
-  iterableService.trackEvent('error-EmailNotSupportedOnDevice');
+  messaging.trackEvent('error-EmailNotSupportedOnDevice', {});
   showAlert({ title: 'Unable to send an email from this device', message: address });
   return false;
 }

@@ -10,8 +10,8 @@ import {
 import { addSentryBreadcrumb, trackError } from '#/analytics/errors';
 import { trackPerformanceEvent } from '#/analytics/events';
 import { addMeasurement } from '#/analytics/performance';
-import { preloadRoute } from '#/app/screens/preloading';
-import { userDataService } from '#/user/userDataService';
+import type { RootParamList } from '#/app/screens/routeParams';
+import { userLoggedIn } from '#/base/session/loggedInUser';
 
 import {
   type DataDrivenSingleAction,
@@ -33,7 +33,7 @@ import {
   type RouteToOpen,
 } from './nestedNavigation';
 import { isAuthenticationRoute, isPersonalizationCenterRoute } from './routeTables';
-import type { BottomTabName, RootParamList, RootRouteName, RouteName, RouteParams } from './routeTypes';
+import type { BottomTabName, RootRouteName, RouteName, RouteParams } from './routeTypes';
 
 /** Where to go: a route's name, a "navigate" app action, its payload, or a command of the navigation kit. */
 export type NavigationTarget = RouteName | DataDrivenSingleAction | LegacyV4Action | NavigationLibraryAction;
@@ -158,12 +158,13 @@ function actionForUnknownTarget(target: unknown): NavigationAction | undefined {
   addSentryBreadcrumb({
     message: `Navigate function was passed an action that was not able to handle: ${JSON.stringify(target)}.`,
   });
-  return userDataService.userLoggedIn() ? undefined : resetToRoutes([{ name: 'AuthenticationPolicy' }]);
+  return userLoggedIn() ? undefined : resetToRoutes([{ name: 'AuthenticationPolicy' }]);
 }
 
 async function resetToAuth(routeName: RootRouteName): Promise<void> {
   const routes = rootRoutes();
   if (routes.length === 1 && routes[0]?.name === routeName) return;
+  const { preloadRoute } = await import('#/app/screens/preloading');
   await preloadRoute(routeName);
   await dispatchWithAction(resetToRoutes([{ name: routeName }]));
 }

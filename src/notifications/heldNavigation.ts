@@ -1,10 +1,10 @@
 import { trackError } from '#/analytics/errors';
-import { messageIdOf } from '#/app/entries/handleNotification';
 import { APP_STORAGE_KEYS, AppAsyncStorage } from '#/base/storage/appAsyncStorage';
 import { UserStorage } from '#/base/storage/userStorage';
 import type { DataDrivenAction } from '#/navigation/actions/dataDrivenAction';
 
-import { iterableService, type NotificationData } from './iterableService';
+import { iterableService } from './iterableService';
+import { messageIdOf, type NotificationData } from './pushData';
 
 /**
  * A push or a link that can't run yet, because nobody is signed in or the server is out of reach, waits on the device:

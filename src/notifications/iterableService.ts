@@ -1,12 +1,11 @@
 import { addSentryBreadcrumb, trackError } from '#/analytics/errors';
 import { logEvent } from '#/analytics/events';
 import { fieldsOf } from '#/analytics/fieldsOf';
-import { isGhostPush, messageIdOf, parseJsonIfNecessary } from '#/app/entries/handleNotification';
-import { appLifecycleService } from '#/app/lifecycle/appLifecycleService';
 import { apiClient, hasCognitoTokensSet } from '#/base/api/apiClient';
 import { identityGuard } from '#/base/api/identityEpoch';
 import { getZrvRefreshToken } from '#/base/session/emailCodeTokens';
 import { hasSession } from '#/base/session/session';
+import { startState } from '#/base/signals';
 import { APP_STORAGE_KEYS, AppAsyncStorage } from '#/base/storage/appAsyncStorage';
 import { mmkvService } from '#/base/storage/mmkvService';
 import { UserStorage } from '#/base/storage/userStorage';
@@ -14,13 +13,8 @@ import { fulfillWithTimeLimit } from '#/base/time';
 import { isDataDrivenAction, type DataDrivenAction } from '#/navigation/actions/dataDrivenAction';
 import { messaging } from '#/platform/messaging';
 
-/** A push as the app keeps it. Read its action and message id with `getDataFromPushNotification`. */
-export interface NotificationData {
-  action?: unknown;
-  itbl?: unknown;
-  aps?: unknown;
-  isSimulatorTestPush?: unknown;
-}
+import { isGhostPush, messageIdOf, type NotificationData, parseJsonIfNecessary } from './pushData';
+import { takeHeldNavigation } from './heldNavigation';
 
 export interface PushPayloadResult {
   payload?: NotificationData;
@@ -91,7 +85,7 @@ export class IterableService {
       await AppAsyncStorage.removeItem(APP_STORAGE_KEYS.storedNotificationData);
       return readPush(fresh);
     }
-    const { storedNotification } = await appLifecycleService._getStoredNavigationData(false, true);
+    const { storedNotification } = await takeHeldNavigation(false, true);
     return storedNotification ? readPush(storedNotification) : NO_PUSH;
   }
 
@@ -99,7 +93,7 @@ export class IterableService {
   private wasHandledBefore(push: unknown): boolean {
     const messageId = messageIdOf(push);
     if (messageId === undefined || messageId !== this.getLastHandledMessageId()) return false;
-    return messageId !== this.handledSinceStart || appLifecycleService.appMounting === 'finished';
+    return messageId !== this.handledSinceStart || startState.appMounting === 'finished';
   }
 }
 

@@ -1,8 +1,8 @@
-import { checkAndHandleNotification, checkAppAction } from '#/app/entries/handleNotification';
+import { checkAndHandleNotification } from '#/app/entries/handleNotification';
 import { appLifecycleService } from '#/app/lifecycle/appLifecycleService';
 import { cleanupQueryClient } from '#/base/queries/queryClient';
 import { clearTokens, setInitialAuthTokens } from '#/base/session/emailCodeTokens';
-import { resolveAppGuardChecks } from '#/base/signals';
+import { resolveAppGuardChecks, startState } from '#/base/signals';
 import { APP_STORAGE_KEYS, AppAsyncStorage } from '#/base/storage/appAsyncStorage';
 import { mmkvService } from '#/base/storage/mmkvService';
 import { setAppLoadingAsync } from '#/design/feedback/appLoading';
@@ -10,6 +10,7 @@ import { localEvents } from '#/platform/localEvents';
 import { receiveLocalPush } from '#/platform/messaging/local';
 
 import { iterableService } from './iterableService';
+import { checkAppAction } from './pushData';
 
 jest.mock('#/design/feedback/appLoading', () => ({ setAppLoadingAsync: jest.fn(async () => {}) }));
 
@@ -28,7 +29,7 @@ beforeEach(async () => {
   receiveLocalPush(undefined);
   mmkvService.clearAll('iterable');
   await AppAsyncStorage.removeItem(APP_STORAGE_KEYS.storedNotificationData);
-  appLifecycleService.appMounting = 'finished';
+  startState.appMounting = 'finished';
   route.mockReset().mockResolvedValue();
   localEvents.errors.length = 0;
 });
@@ -77,7 +78,7 @@ describe('once the messaging client runs', () => {
     mmkvService.getStorage('iterable').set('last-handled-notification-message-id', 'a');
     expect(await lastPush()).toBeUndefined();
 
-    appLifecycleService.appMounting = 'in-progress';
+    startState.appMounting = 'in-progress';
     expect(await lastPush()).toBeUndefined();
     iterableService.setLastHandledMessageId('a');
     expect(await lastPush()).toEqual(push('a'));

@@ -8,7 +8,7 @@ import { logoutAndCleanUp } from '#/auth/logout';
 import { apiClient } from '#/base/api/apiClient';
 import { cleanupQueryClient } from '#/base/queries/queryClient';
 import { setInitialAuthTokens } from '#/base/session/emailCodeTokens';
-import { resolveAppGuardChecks } from '#/base/signals';
+import { resolveAppGuardChecks, startState } from '#/base/signals';
 import { APP_STORAGE_KEYS, AppAsyncStorage } from '#/base/storage/appAsyncStorage';
 import { mmkvService } from '#/base/storage/mmkvService';
 import { useAppLoadingContextProviderValue } from '#/design/feedback/appLoading';
@@ -52,7 +52,7 @@ beforeAll(async () => {
   backend = await startDemoBackend({ port: Number(new URL(demoOrigin()).port), quiet: true });
   mmkvService.getStorage('app-open').set('first-open', new Date().toISOString());
   await iterableService.initializeIterableClient();
-  appLifecycleService.appMounting = 'finished';
+  startState.appMounting = 'finished';
   resolveAppGuardChecks(true);
 });
 beforeEach(() => {
@@ -98,7 +98,7 @@ test('what waited for one person does not run for the next', async () => {
 test('a push that the version check held up runs when "Try again" finds the app fit', async () => {
   await signIn('patient@example.com');
   backend.switches.outdatedVersion = true;
-  appLifecycleService.hasFailedAppGuardChecks = true;
+  startState.hasFailedAppGuardChecks = true;
   await act(async () => receiveLocalPush(openSaved('third')));
   await waitFor(async () => expect(await storedPush()).not.toBeNull());
   expect(routes()).toEqual(['AppUpdateRequiredPrompt']);

@@ -1,6 +1,7 @@
+import { setAmplitudeUserProperties } from '#/analytics/amplitude';
+
 import { trackError } from '#/analytics/errors';
 import { MmkvCache, mmkvService } from '#/base/storage/mmkvService';
-import { setAmplitudeUserProperties } from '#/marketing/userProperties';
 
 import { isPatientStatus, isUserRole, type PatientStatus, type UserRole } from './userProfile';
 

@@ -1,11 +1,10 @@
 import { useMutation } from '@tanstack/react-query';
 
 import { trackError } from '#/analytics/errors';
-import { appLifecycleService } from '#/app/lifecycle/appLifecycleService';
 import { refetchQueries } from '#/base/queries/queryClient';
 import { useQuery } from '#/base/queries/useQuery';
 import { hasSession } from '#/base/session/session';
-import { appGuardChecksComplete } from '#/base/signals';
+import { appGuardChecksComplete, startState } from '#/base/signals';
 import { MINUTE_MILLIS } from '#/base/time';
 
 import { userDataService } from './userDataService';
@@ -47,6 +46,6 @@ export function useUserUpdate() {
 
 async function fetchUserProfile(): Promise<UserProfileData | null> {
   await appGuardChecksComplete;
-  if (appLifecycleService.hasFailedAppGuardChecks || !(await hasSession())) return null;
+  if (startState.hasFailedAppGuardChecks || !(await hasSession())) return null;
   return userDataService.getUserProfile();
 }

@@ -1,12 +1,10 @@
-import { addSentryBreadcrumb, trackError } from '#/analytics/errors';
-import { handleUserAnalytics } from '#/app/lifecycle/handleUserAnalytics';
-import { UserLoad, type LoadUserOptions, type LoadUserResult } from '#/app/lifecycle/loadUser';
-import type { AppLifecycleOrigin } from '#/app/lifecycle/types';
-import { cognitoUserHasAttributes, currentAuthenticatedUser } from '#/auth/identity/cognito';
+import { addSentryBreadcrumb } from '#/analytics/errors';
 import { apiClient } from '#/base/api/apiClient';
 import { identityGuard, startIdentityEpoch } from '#/base/api/identityEpoch';
 import { OutdatedAnswerError, SharedRead } from '#/base/api/sharedRead';
 import { getQueryData, setQueryData } from '#/base/queries/queryClient';
+import { currentAuthenticatedUser, keepCognitoUser } from '#/base/session/cognitoSession';
+import { setLoggedInUserId } from '#/base/session/loggedInUser';
 import { updatePendingRegistrationMethod } from '#/base/session/pendingMethods';
 import type { CognitoUser } from '#/base/session/types';
 import {
@@ -25,7 +23,6 @@ import { isUserInitialData, isUserProfileData } from './userProfile';
 import type { PatientStatus, UserInitialData, UserProfileData, UserRole } from './userProfile';
 
 export { userServiceStorage };
-export type { LoadUserOptions, LoadUserResult };
 
 /** The account that POST "/users/register" creates. */
 export interface RegistrationRecord {
@@ -62,22 +59,11 @@ const NO_RETRIES = { retries: 0 };
 export class UserDataService {
   /** Set while the events of a new registration go out, so that they go out once. */
   isSendingRegistrationAnalyticsEvents = false;
-  _userId: number | null = null;
 
   private readonly profileRead = new SharedRead(() =>
     apiClient.get<Payload>('/users/profile', { headers: { 'x-zrv-skip-logout': false } }),
   );
   private readonly initialDataRead = new SharedRead(() => apiClient.get<Payload>('/initial-data/user'));
-
-  /** Never fails: what went wrong is in the result, or has signed the user out. */
-  loadUser(origin: AppLifecycleOrigin, options: LoadUserOptions = {}): Promise<LoadUserResult> {
-    return new UserLoad(origin, options).run();
-  }
-
-  /** Tells every outside service who the user is. Call it after each load, without waiting. Never fails. */
-  handleUserAnalytics(from: AppLifecycleOrigin, user?: UserProfileData | null): Promise<null> {
-    return handleUserAnalytics(from, user);
-  }
 
   /** From the server. Null when it has no valid profile for the user. */
   async getUserProfile(): Promise<UserProfileData | null> {
@@ -142,7 +128,7 @@ export class UserDataService {
     if (!isCopyFresh('profile')) return null;
     const profile = [getQueryData<unknown>(['userProfile']), readCopy('profile')].find(isUserProfileData);
     if (!profile) return null;
-    this.setLoggedInUserId(profile.id);
+    setLoggedInUserId(profile.id);
     return profile;
   }
 
@@ -187,52 +173,30 @@ export class UserDataService {
   /** For a sign-in and a logout: nothing of the last user stays. */
   clearCache(): void {
     startIdentityEpoch();
-    this.setLoggedInUserId(null);
+    setLoggedInUserId(null);
     userServiceStorage.clearAll();
   }
 
   loginCognitoSuccessful(cognitoUser: CognitoUser): void {
     addSentryBreadcrumb({ message: 'loginCognitoSuccessful' });
     this.clearCache();
-    this._updateCognitoUserCache(cognitoUser);
-  }
-
-  sessionRefreshed(cognitoUser: CognitoUser): void {
-    addSentryBreadcrumb({ message: 'sessionRefreshed' });
-    this._updateCognitoUserCache(cognitoUser);
+    keepCognitoUser(cognitoUser);
   }
 
   async getCognitoUser(nullOnFailure = false): Promise<CognitoUser | null> {
     try {
-      return this._updateCognitoUserCache(await currentAuthenticatedUser());
+      return keepCognitoUser(await currentAuthenticatedUser());
     } catch (error) {
       if (!nullOnFailure) throw error;
-      return this._updateCognitoUserCache(null);
+      return keepCognitoUser(null);
     }
-  }
-
-  _updateCognitoUserCache(cognitoUser: CognitoUser | null): CognitoUser | null {
-    if (cognitoUser && !cognitoUserHasAttributes(cognitoUser)) {
-      trackError('cognito user did not contain expected attributes');
-      return null;
-    }
-    setQueryData<CognitoUser | null>(['cognitoUser'], cognitoUser);
-    return cognitoUser;
-  }
-
-  setLoggedInUserId(id: number | null | undefined): void {
-    this._userId = id || null;
-  }
-
-  userLoggedIn(): boolean {
-    return this._userId !== null;
   }
 
   private keepProfile(profile: unknown): UserProfileData | null {
     if (!isUserProfileData(profile)) return null;
     setQueryData(['userProfile'], profile);
     storeCopy('profile', profile);
-    this.setLoggedInUserId(profile.id);
+    setLoggedInUserId(profile.id);
     return profile;
   }
 

@@ -1,11 +1,8 @@
 import { CommonActions } from '@react-navigation/native';
-import isGreater from 'semver/functions/gt';
 
 import { addSentryBreadcrumb, trackError } from '#/analytics/errors';
-import { logEvent } from '#/analytics/events';
 import { AheadRead } from '#/base/api/aheadRead';
 import { apiClient } from '#/base/api/apiClient';
-import { getAppVersion } from '#/base/appVersion';
 import { isInternetConnectionGood } from '#/base/signals';
 import { navigationService } from '#/navigation/navigationService';
 
@@ -78,15 +75,3 @@ class AppGuardService {
 
 export const appGuardService = new AppGuardService();
 
-/** Whether the installed version is too old for something that needs a version greater than the given one. */
-export function isUpdateNecessary(requiresVersionGt: string): boolean {
-  return !isGreater(getAppVersion(), requiresVersionGt);
-}
-
-/** Opens the update prompt over the present screen. */
-export async function navigateToUpdateScreen(requiresVersionGt: string, forceUserToUpdate = false): Promise<void> {
-  logEvent('auto-appUpdateRequiredPromptOpened', { requiresVersionGt });
-  await navigationService.dispatchWithAction(
-    CommonActions.navigate('AppUpdateRequiredPrompt', { forceUserToUpdate }),
-  );
-}

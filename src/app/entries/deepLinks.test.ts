@@ -3,7 +3,7 @@ import { renderHook } from '@testing-library/react-native';
 import { trackError } from '#/analytics/errors';
 import { logEvent } from '#/analytics/events';
 import { hasSession } from '#/base/session/session';
-import { resolveAppGuardChecks } from '#/base/signals';
+import { resolveAppGuardChecks, startState } from '#/base/signals';
 import { APP_STORAGE_KEYS, AppAsyncStorage } from '#/base/storage/appAsyncStorage';
 import { links } from '#/platform/links';
 
@@ -25,7 +25,7 @@ beforeEach(async () => {
   takeOver.mockResolvedValue();
   jest.mocked(hasSession).mockResolvedValue(true);
   resolveAppGuardChecks(true);
-  appLifecycleService.hasFailedAppGuardChecks = false;
+  startState.hasFailedAppGuardChecks = false;
   await AppAsyncStorage.removeItem(APP_STORAGE_KEYS.storedAppAction);
 });
 
@@ -51,9 +51,9 @@ test.each([[{ encAppAction: 'b%ken' }], [{ appAction: '{' }], [{ '+non_branch_li
 );
 
 test('a link that comes while the version check has failed waits for an open with a session', async () => {
-  appLifecycleService.hasFailedAppGuardChecks = true;
+  startState.hasFailedAppGuardChecks = true;
   expect(await handleActionFromBranchParams({ appAction: JSON.stringify(openSaved) })).toBe(false);
-  appLifecycleService.hasFailedAppGuardChecks = false;
+  startState.hasFailedAppGuardChecks = false;
 
   jest.mocked(hasSession).mockResolvedValue(false);
   expect(await handleActionFromBranchParams({})).toBe(false);

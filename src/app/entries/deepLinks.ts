@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { addSentryBreadcrumb, trackError } from '#/analytics/errors';
 import { logEvent } from '#/analytics/events';
 import { hasSession } from '#/base/session/session';
-import { appGuardChecksComplete } from '#/base/signals';
+import { appGuardChecksComplete, startState } from '#/base/signals';
 import { APP_STORAGE_KEYS, AppAsyncStorage } from '#/base/storage/appAsyncStorage';
 import { type DataDrivenAction, isDataDrivenAction } from '#/navigation/actions/dataDrivenAction';
 import { linkOpener } from '#/platform/linkOpener';
@@ -107,12 +107,12 @@ export async function handleActionFromBranchParams(params: BranchParams): Promis
   if (!isValid) return replayStoredAction();
   const resetPage = passwordResetPage(appAction);
   if (!resetPage) return routeWithAction(appAction);
-  if (!appLifecycleService.hasFailedAppGuardChecks) openPasswordReset(resetPage).catch(trackError);
+  if (!startState.hasFailedAppGuardChecks) openPasswordReset(resetPage).catch(trackError);
   return false;
 }
 
 async function routeWithAction(appAction: DataDrivenAction): Promise<boolean> {
-  if (appLifecycleService.hasFailedAppGuardChecks) {
+  if (startState.hasFailedAppGuardChecks) {
     await AppAsyncStorage.setItem(APP_STORAGE_KEYS.storedAppAction, JSON.stringify(appAction));
     return false;
   }
@@ -123,7 +123,7 @@ async function routeWithAction(appAction: DataDrivenAction): Promise<boolean> {
 
 /** Only with a session: whoever comes back from their mail with a code must find the page that asks for it. */
 async function replayStoredAction(): Promise<boolean> {
-  if (appLifecycleService.hasFailedAppGuardChecks || !(await hasSession())) return false;
+  if (startState.hasFailedAppGuardChecks || !(await hasSession())) return false;
   const { storedDeepLink } = await appLifecycleService._getStoredNavigationData(true);
   if (!storedDeepLink) return false;
   await appLifecycleService.reloadUserAndNavigateFromDeepLink(storedDeepLink);

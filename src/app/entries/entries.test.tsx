@@ -3,18 +3,20 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native/pure';
 import { userLoginWithEmail, userRegisterWithEmail } from '#/auth/identity/cognito';
 import { endPreviousSession, logoutAndCleanUp } from '#/auth/logout';
 import { getQueryData, refetchQueries } from '#/base/queries/queryClient';
+import { userLoggedIn } from '#/base/session/loggedInUser';
 import { updatePendingAuthMethod } from '#/base/session/pendingMethods';
 import { hasSession } from '#/base/session/session';
+import { startState } from '#/base/signals';
 import { navigationService } from '#/navigation/navigationService';
 import { changeLocalAppState } from '#/platform/appState/local';
 import { changeLocalConnectivity } from '#/platform/connectivity/local';
 import { linkOpener } from '#/platform/linkOpener';
 import { receiveLocalPush } from '#/platform/messaging/local';
 import { PreRegistrationMmkvCache } from '#/user/preRegistrationStore';
-import { userDataService, userServiceStorage } from '#/user/userDataService';
+import { userServiceStorage } from '#/user/userDataService';
 
 import { arriveAt, getRoute, requests, resetDevice, signInBeforehand, startApp, startBackend } from '../testApp';
-import { appLifecycleService } from '../lifecycle/appLifecycleService';
+import { loadUser } from '../lifecycle/loadUser';
 
 jest.mock('react-native-safe-area-context', () => jest.requireActual('react-native-safe-area-context/jest/mock').default);
 
@@ -111,7 +113,7 @@ test('a link that opens the app leads straight to its page', async () => {
   await startApp();
   const routes = new Set<string | undefined>();
   const stopWatching = navigationService.navigationRef.addListener('state', () => routes.add(getRoute()));
-  await waitFor(() => expect(appLifecycleService.appMounting).toBe('finished'));
+  await waitFor(() => expect(startState.appMounting).toBe('finished'));
   await arriveAt('Saved');
   stopWatching();
   opening.mockRestore();
@@ -168,7 +170,7 @@ test('the pages of the person who leaves ask for nothing more', async () => {
   await signInBeforehand();
   await startApp();
   await arriveAt('Home');
-  await waitFor(() => expect(requests).toContain('get /home/welcome'));
+  await waitFor(() => expect(requests).toContain('get /resource/stream-chat/community-actionable-events'));
   requests.length = 0;
   await logoutAndCleanUp();
   await arriveAt('AuthenticationLogin');
@@ -182,12 +184,12 @@ test('what is answered after a logout reaches no store', async () => {
   await arriveAt('Home');
   backend.switches.fail({ path: '/users/profile', delayMilliseconds: 1000, times: 9 });
   requests.length = 0;
-  const loading = userDataService.loadUser('finishYourProfile');
+  const loading = loadUser('finishYourProfile');
   await waitFor(() => expect(requests).toContain('get /users/profile'));
   await logoutAndCleanUp();
 
   expect(await loading).toMatchObject({ isOutdated: true });
   expect(userServiceStorage.getAllKeys()).toEqual([]);
   expect(getQueryData(['userProfile'])).toBeFalsy();
-  expect(userDataService.userLoggedIn()).toBe(false);
+  expect(userLoggedIn()).toBe(false);
 });

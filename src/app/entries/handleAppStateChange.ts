@@ -3,6 +3,7 @@ import { Mutex } from 'async-mutex';
 import { addSentryBreadcrumb, trackError } from '#/analytics/errors';
 import { logAnalyticsEvent } from '#/analytics/events';
 import { inAppBrowserService } from '#/auth/identity/inAppBrowserService';
+import { startState } from '#/base/signals';
 import { iterableService } from '#/notifications/iterableService';
 import type { AppStateStatus } from '#/platform/appState/types';
 
@@ -26,7 +27,7 @@ export async function handleAppStateChange(appState: AppStateStatus): Promise<vo
   const event = EVENTS[appState];
   if (event) logAnalyticsEvent(event, {});
 
-  const { appMounting } = appLifecycleService;
+  const { appMounting } = startState;
   if (appMounting !== 'finished') {
     addSentryBreadcrumb({ message: `Received app state change while appMounting ${appMounting}`, data: { appState } });
   }

@@ -1,6 +1,7 @@
 import { addSentryBreadcrumb, trackError } from '#/analytics/errors';
 import { trackPerformanceEvent } from '#/analytics/events';
-import { iterableService, type NotificationData } from '#/notifications/iterableService';
+import { iterableService } from '#/notifications/iterableService';
+import type { NotificationData } from '#/notifications/pushData';
 
 import { isAppStateActiveOrPending } from './appStates';
 

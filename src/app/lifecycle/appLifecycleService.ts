@@ -9,7 +9,7 @@ import { getPendingAuthMethod, hasEverLoggedIn } from '#/base/session/pendingMet
 import { hasSession, refreshSessionIfNecessary } from '#/base/session/session';
 import { loadStoredSession } from '#/base/session/storedSession';
 import type { CognitoUser } from '#/base/session/types';
-import { beginStartUp, resolveAppGuardChecks } from '#/base/signals';
+import { beginStartUp, resolveAppGuardChecks, startState } from '#/base/signals';
 import { isCopyFresh } from '#/base/storage/userCopies';
 import { fulfillOrThrow, fulfillWithTimeLimit, MINUTE_MILLIS } from '#/base/time';
 import { prefetchHome } from '#/content/home/prefetchHome';
@@ -17,11 +17,17 @@ import { setAppLoadingAsync } from '#/design/feedback/appLoading';
 import type { AppActionsPayload, DataDrivenAction } from '#/navigation/actions/dataDrivenAction';
 import { navigationService } from '#/navigation/navigationService';
 import { navigationStructureService } from '#/navigation/structure/navigationStructureService';
-import { dropHeldNavigationOfOthers, holdNavigation, takeHeldNavigation, type HeldNavigation } from '#/notifications/heldNavigation';
-import { iterableService, type NotificationData } from '#/notifications/iterableService';
+import {
+  dropHeldNavigationOfOthers,
+  holdNavigation,
+  takeHeldNavigation,
+  type HeldNavigation,
+} from '#/notifications/heldNavigation';
+import { iterableService } from '#/notifications/iterableService';
 import { handleAppTrackingTransparencyPrompt } from '#/notifications/permissions';
+import type { NotificationData } from '#/notifications/pushData';
 import { appState } from '#/platform/appState';
-import { userDataService, type LoadUserOptions, type LoadUserResult } from '#/user/userDataService';
+import { userDataService } from '#/user/userDataService';
 import type { UserProfileData } from '#/user/userProfile';
 
 import { checkAndHandleNotification } from '../entries/handleNotification';
@@ -36,8 +42,8 @@ import { finishMeasuringFirstRun } from './finishMeasuringFirstRun';
 import { getLogoutRoute, routeUser, type RoutingInput } from './routeUser';
 import { waitForBackgroundServices, waitForCriticalServices, waitForServices } from './serviceWaits';
 import type { AppLifecycleOrigin } from './types';
-
-export type AppMountingState = 'unstarted' | 'in-progress' | 'finished';
+import { loadUser, type LoadUserOptions, type LoadUserResult } from './loadUser';
+import { handleUserAnalytics } from './handleUserAnalytics';
 
 /** What an entry brings along for loading and routing the user. */
 interface Entry extends LoadUserOptions {
@@ -67,9 +73,6 @@ const LINK_LIMIT = 3000;
  * reconnect and return to the foreground: `userDataService` loads the user, `routeUser` decides where they go.
  */
 export class AppLifecycleService {
-  appMounting: AppMountingState = 'unstarted';
-  /** Whether the last minimum-version check failed. Read it after `appGuardChecksComplete`. */
-  hasFailedAppGuardChecks = false;
   private signInsUnderWay = 0;
   private linksUnderWay = 0;
   private readonly appActions = new AheadRead(() => userDataService._getAppActions());
@@ -90,14 +93,14 @@ export class AppLifecycleService {
 
   /** Fails only when even its recovery does. */
   async appMounted(): Promise<void> {
-    this.appMounting = 'in-progress';
+    startState.appMounting = 'in-progress';
     const end = beginStartUp();
     try {
       await this.startUp();
     } catch (error) {
       await this.recoverFromFailedStart(error);
     } finally {
-      this.appMounting = 'finished';
+      startState.appMounting = 'finished';
       end();
     }
   }
@@ -301,7 +304,7 @@ export class AppLifecycleService {
     if (!(await this.mayGoOn('appActive'))) return;
     const { user, isUnreachable, isOutdated } = await this.loadUser('appActive');
     if (isOutdated) return;
-    if (this.appMounting !== 'finished') {
+    if (startState.appMounting !== 'finished') {
       addSentryBreadcrumb({ message: 'App still mounting during app active', data });
       return;
     }
@@ -335,7 +338,7 @@ export class AppLifecycleService {
 
   /** A minimum-version check that failed, perhaps for want of a connection, gets another try at every entry. */
   private async mayGoOn(from: AppLifecycleOrigin): Promise<boolean> {
-    if (!this.hasFailedAppGuardChecks || (await this._runPreAuthenticationChecks(from))) return true;
+    if (!startState.hasFailedAppGuardChecks || (await this._runPreAuthenticationChecks(from))) return true;
     await setAppLoadingAsync(false);
     return false;
   }
@@ -343,10 +346,10 @@ export class AppLifecycleService {
   /** False: the user already sees why they can't go on. */
   async _runPreAuthenticationChecks(from: AppLifecycleOrigin): Promise<boolean> {
     const startTime = performance.now();
-    const hadFailed = this.hasFailedAppGuardChecks;
-    this.hasFailedAppGuardChecks = !(await appGuardService.checkMinimumVersion());
+    const hadFailed = startState.hasFailedAppGuardChecks;
+    startState.hasFailedAppGuardChecks = !(await appGuardService.checkMinimumVersion());
     resolveAppGuardChecks(true);
-    if (this.hasFailedAppGuardChecks) return false;
+    if (startState.hasFailedAppGuardChecks) return false;
     void trackPerformanceEvent('runPreAuthenticationChecks', performance.now() - startTime, { from });
     // While the check had failed, the profile was not to be had.
     if (hadFailed) void refetchQueries(['userProfile']);
@@ -354,11 +357,11 @@ export class AppLifecycleService {
   }
 
   private async loadUser(from: AppLifecycleOrigin, options?: LoadUserOptions): Promise<LoadUserResult> {
-    const result = await userDataService.loadUser(from, options);
+    const result = await loadUser(from, options);
     // Out of reach, nobody knows who the user is.
     if (result.isOutdated || result.isUnreachable) return result;
     if (result.user) await dropHeldNavigationOfOthers(result.user.id);
-    void userDataService.handleUserAnalytics(result.origin, result.user);
+    void handleUserAnalytics(result.origin, result.user);
     return result;
   }
 

@@ -1,6 +1,7 @@
 import { addSentryBreadcrumb, trackError } from '#/analytics/errors';
 import { prefetchQuery } from '#/base/queries/queryClient';
 import { useQuery } from '#/base/queries/useQuery';
+import { startState } from '#/base/signals';
 import { appState } from '#/platform/appState';
 
 import { appLifecycleService } from './appLifecycleService';
@@ -18,7 +19,7 @@ export function beginStart(): Promise<void> {
 }
 
 async function start(): Promise<null> {
-  if (appLifecycleService.appMounting === 'in-progress') {
+  if (startState.appMounting === 'in-progress') {
     addSentryBreadcrumb({ message: 'App mouting is already in progress', data: { appState: appState.current() } });
     return null;
   }

@@ -4,11 +4,11 @@ import { launchDarklyService } from '#/base/flags/launchDarklyService';
 import { updatePendingRegistrationMethod } from '#/base/session/pendingMethods';
 import { UserStorage } from '#/base/storage/userStorage';
 import { localEvents } from '#/platform/localEvents';
-import { userDataService } from '#/user/userDataService';
 import type { UserProfileData } from '#/user/userProfile';
 
 import type { AppLifecycleOrigin } from './types';
 import { sessionCountService } from './sessionCountService';
+import { handleUserAnalytics } from './handleUserAnalytics';
 
 const grace: UserProfileData = { id: 7, cohorts: ['isTestUser'], email: 'grace@example.com', birth_date: '04/12/1968' };
 const countSession = jest.spyOn(appStatusService, 'incrementSessionCount').mockResolvedValue(null);
@@ -36,7 +36,7 @@ test.each<[AppLifecycleOrigin, string[]]>([
     ],
   ],
 ])('from "%s" the services hear who the user is, and of %j', async (from, expected) => {
-  await userDataService.handleUserAnalytics(from, grace);
+  await handleUserAnalytics(from, grace);
   expect(loggedEvents()).toEqual(expected);
   expect(countSession).toHaveBeenCalledTimes(from === 'login' ? 1 : 0);
   expect(localEvents).toMatchObject({ userId: '7', userProperties: { birthdateYear: '1968', isTestUser: true } });
@@ -45,23 +45,23 @@ test.each<[AppLifecycleOrigin, string[]]>([
 
 test('a registration is reported once, and its count of starts begins anew', async () => {
   updatePendingRegistrationMethod('email');
-  await userDataService.handleUserAnalytics('launch', grace);
+  await handleUserAnalytics('launch', grace);
   await Promise.all([
-    userDataService.handleUserAnalytics('registration', grace),
-    userDataService.handleUserAnalytics('registration', grace),
+    handleUserAnalytics('registration', grace),
+    handleUserAnalytics('registration', grace),
   ]);
   expect(loggedEvents().filter((name) => name === 'user-CompletedRegistration')).toHaveLength(1);
   expect(await sessionCountService.getSessionCount()).toBe(0);
 });
 
 test('without a user the device is anonymous again', async () => {
-  await userDataService.handleUserAnalytics('launch', null);
+  await handleUserAnalytics('launch', null);
   expect(loggedEvents()).toEqual([]);
   expect(localEvents.userId).toBeUndefined();
 });
 
 test('it ends when somebody signs out meanwhile', async () => {
-  const identifying = userDataService.handleUserAnalytics('login', grace);
+  const identifying = handleUserAnalytics('login', grace);
   startIdentityEpoch();
   await identifying;
   expect(loggedEvents()).toEqual([]);

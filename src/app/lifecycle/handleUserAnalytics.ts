@@ -20,6 +20,7 @@ import {
 } from '#/base/flags/flagKeys';
 import { getBooleanFeatureVariant, identifyUser } from '#/base/flags/launchDarklyService';
 import { updateLastRememberedEmail } from '#/base/session/lastRememberedEmail';
+import { setLoggedInUserId } from '#/base/session/loggedInUser';
 import {
   getPendingRegistrationMethod,
   getSentRegistrationAnalyticsEvents,
@@ -56,7 +57,7 @@ const isSignIn = (from: AppLifecycleOrigin) => LOGINS.includes(from) || REGISTRA
 export async function handleUserAnalytics(from: AppLifecycleOrigin, user: MaybeUser): Promise<null> {
   const startTime = performance.now();
   const isSamePerson = identityGuard();
-  userDataService.setLoggedInUserId(user?.id);
+  setLoggedInUserId(user?.id);
   if (user && isSignIn(from)) updateHasEverLoggedIn();
   const authType = await currentAuthenticationType();
 

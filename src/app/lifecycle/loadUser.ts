@@ -53,8 +53,13 @@ const ORIGINS_ENDING_SESSION: readonly AppLifecycleOrigin[] = ['launch', 'login'
 const RESTORE_LIMIT = 15_000;
 const RESTORE_LIMIT_WITH_COPY = 3_000;
 
+/** Never fails: what went wrong is in the result, or has signed the user out. */
+export function loadUser(origin: AppLifecycleOrigin, options: LoadUserOptions = {}): Promise<LoadUserResult> {
+  return new UserLoad(origin, options).run();
+}
+
 /** One loading of the user. What goes wrong on the way decides whether they stay signed in. */
-export class UserLoad {
+class UserLoad {
   private isSamePerson = identityGuard();
   private user?: UserProfileData | null;
   private isRefused = false;

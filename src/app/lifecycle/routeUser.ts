@@ -3,9 +3,11 @@ import { CommonActions } from '@react-navigation/native';
 import { logAnalyticsEvent } from '#/analytics/events';
 import { shouldNavigateToEnableBiometricsInterstitial } from '#/auth/biometrics/biometrics';
 import { currentAuthenticationType } from '#/auth/identity/cognito';
+import { explainSignOut } from '#/auth/logout';
 import { identityGuard } from '#/base/api/identityEpoch';
 import { EMAIL_CODE_LOGIN_ENABLED, MOOD_TRACKER_MODAL } from '#/base/flags/flagKeys';
 import { getBooleanFeatureVariant } from '#/base/flags/launchDarklyService';
+import { setLoggedInUserId } from '#/base/session/loggedInUser';
 import { hasEverLoggedIn } from '#/base/session/pendingMethods';
 import { isInternetConnectionGood } from '#/base/signals';
 import { displayToastAsync } from '#/design/toast/toastService';
@@ -27,12 +29,11 @@ import {
 import { navigationService } from '#/navigation/navigationService';
 import type { RootRouteName, RouteParams } from '#/navigation/routeTypes';
 import { holdNavigation } from '#/notifications/heldNavigation';
-import { iterableService, type NotificationData } from '#/notifications/iterableService';
+import { iterableService } from '#/notifications/iterableService';
+import { checkAppAction, getDataFromPushNotification, type NotificationData } from '#/notifications/pushData';
 import { appState } from '#/platform/appState';
-import { userDataService } from '#/user/userDataService';
 import type { UserProfileData } from '#/user/userProfile';
 
-import { checkAppAction, getDataFromPushNotification } from '../entries/handleNotification';
 import { pickLogoutAuthenticationRoute } from './pickLogoutAuthenticationRoute';
 import { showConnectionError } from './connectionError';
 import { firstAppOpenService } from './FirstAppOpenService';
@@ -115,12 +116,6 @@ export async function getLogoutRoute() {
   return pickLogoutAuthenticationRoute(hasEverLoggedIn(), await getBooleanFeatureVariant(EMAIL_CODE_LOGIN_ENABLED));
 }
 
-/** For somebody who hasn't asked to be signed out. */
-export function explainSignOut(): Promise<void> {
-  const message = 'Something went wrong and we had to sign you out. Please try logging in again.';
-  return displayToastAsync({ message, uniqueKey: 'signedOut' });
-}
-
 async function welcomeFirstOpen() {
   if (await firstAppOpenService.hasBeenOpened()) return false;
   await firstAppOpenService.handleFirstAppOpen();
@@ -172,7 +167,7 @@ async function runPush(input: SignedIn) {
   const { notification, user } = input;
   if (!notification) return false;
   // App actions run for a signed-in user only.
-  userDataService.setLoggedInUserId(user.id);
+  setLoggedInUserId(user.id);
   const { actionData, iterableData } = getDataFromPushNotification(notification);
   if (typeof iterableData.messageId === 'string') iterableService.setLastHandledMessageId(iterableData.messageId);
   if (!isRecord(actionData) || !checkAppAction(actionData, notification, 'unknown')) return false;
@@ -183,7 +178,7 @@ async function runPush(input: SignedIn) {
 async function runLink(input: SignedIn) {
   const { deepLink, user } = input;
   if (!isDataDrivenAction(deepLink)) return false;
-  userDataService.setLoggedInUserId(user.id);
+  setLoggedInUserId(user.id);
   await handleAppAction(await withMoodQuestion(deepLink, input), true);
   return isNavigationAction(deepLink);
 }

@@ -2,6 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native/pure';
 
 import { getQueryData } from '#/base/queries/queryClient';
 import { hasSession } from '#/base/session/session';
+import { startState } from '#/base/signals';
 import { navigationService } from '#/navigation/navigationService';
 import { changeLocalConnectivity } from '#/platform/connectivity/local';
 import { localEvents } from '#/platform/localEvents';
@@ -149,7 +150,7 @@ describe('with a server that takes 12 s for each answer', () => {
     const secondsUntil = await startSlowly();
     expect(await secondsUntil(() => getRoute() === 'Home')).toBeLessThan(13);
     await navigationService.navigateWithAction('Saved');
-    await secondsUntil(() => appLifecycleService.appMounting === 'finished');
+    await secondsUntil(() => startState.appMounting === 'finished');
     expect(getRoute()).toBe('Saved');
   });
 
@@ -157,13 +158,13 @@ describe('with a server that takes 12 s for each answer', () => {
     await signInBeforehand();
     const secondsUntil = await startSlowly();
     expect(await secondsUntil(() => getRoute() === 'ConnectionErrorInterstitial')).toBeLessThan(26);
-    await secondsUntil(() => appLifecycleService.appMounting === 'finished');
+    await secondsUntil(() => startState.appMounting === 'finished');
     backend.switches.reset();
     jest.useRealTimers();
 
     await resetDevice();
     const secondsUntilThen = await startSlowly();
     expect(await secondsUntilThen(() => getRoute() === 'AuthenticationPolicy')).toBeLessThan(10);
-    await secondsUntilThen(() => appLifecycleService.appMounting === 'finished');
+    await secondsUntilThen(() => startState.appMounting === 'finished');
   });
 });

@@ -1,7 +1,8 @@
 import { trackViewsWithSentry } from '#/analytics/errors';
-import { logLegacyNavigationEvent, type EventData } from '#/analytics/events';
+import { type EventData } from '#/analytics/events';
 import { fieldsOf } from '#/analytics/fieldsOf';
 import { MARKETING_EVENT, marketingEventService } from '#/marketing/marketingEventService';
+import { logLegacyNavigationEvent } from '#/navigation/navigationEvents';
 import { navigationService } from '#/navigation/navigationService';
 import { performanceMonitor } from '#/platform/performanceMonitor';
 

@@ -28,7 +28,10 @@ interface EmailLoginParams {
   availableBiometryType?: BiometryType;
 }
 
-type LoginForm = { email: string; password: string };
+interface LoginForm {
+  email: string;
+  password: string;
+}
 
 const FIELD_ORDER = ['email', 'password'];
 const ERROR_DURATION_MS = 5000;

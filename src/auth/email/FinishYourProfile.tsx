@@ -24,7 +24,11 @@ import { useUserProfileQuery, useUserUpdate } from '#/user/useUserProfile';
 import { cleanEmail, splitName } from './formValues';
 import { useFirstFocus } from './useFirstFocus';
 
-type ProfileForm = { email: string; name: string; birthDate: string };
+interface ProfileForm {
+  email: string;
+  name: string;
+  birthDate: string;
+}
 
 /** Asks a signed-in person for what their account still lacks. */
 export function FinishYourProfile() {

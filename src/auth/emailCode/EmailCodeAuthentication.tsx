@@ -21,7 +21,10 @@ import { useAppRoute } from '#/navigation/useAppRoute';
 
 import { useEmailCodeAuthentication } from './useEmailCodeAuthentication';
 
-type CodeRequestForm = { email: string; termsOfService: boolean };
+interface CodeRequestForm {
+  email: string;
+  termsOfService: boolean;
+}
 
 const ERROR_DURATION_MS = 5000;
 

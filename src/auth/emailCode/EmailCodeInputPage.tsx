@@ -25,8 +25,14 @@ import { useAppRoute } from '#/navigation/useAppRoute';
 
 import { useEmailCodeAuthentication } from './useEmailCodeAuthentication';
 
-type CodeForm = { emailCode: string };
-type CodeAnswer = { accessToken: string; refreshToken: string; newRegistration: boolean };
+interface CodeForm {
+  emailCode: string;
+}
+interface CodeAnswer {
+  accessToken: string;
+  refreshToken: string;
+  newRegistration: boolean;
+}
 
 const ANALYTICS = {
   featureName: 'Authentication',

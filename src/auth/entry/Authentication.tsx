@@ -3,7 +3,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { trackError } from '#/analytics/errors';
-import { logAnalyticsEvent, logAnalyticsInfoEvent, logEvent, logLegacyNavigationEvent } from '#/analytics/events';
+import { logAnalyticsEvent, logAnalyticsInfoEvent, logEvent } from '#/analytics/events';
 import type { AnalyticsInfo } from '#/analytics/viewTracking/analyticsInfo';
 import { isSupportedSocialLoginProvider, loginWithSocialProvider } from '#/auth/identity/cognito';
 import { inAppBrowserService } from '#/auth/identity/inAppBrowserService';
@@ -20,6 +20,7 @@ import { ErrorModal, useErrorModal } from '#/design/feedback/ErrorModal';
 import { DefaultLoading } from '#/design/feedback/LoadingPage';
 import { StandardPage } from '#/design/page/StandardPage';
 import { BodyLarge, HeadlineSmall } from '#/design/typography';
+import { logLegacyNavigationEvent } from '#/navigation/navigationEvents';
 import { useAppRoute } from '#/navigation/useAppRoute';
 import { CachedImage } from '#/platform/imageView';
 

@@ -68,18 +68,20 @@ interface PolicyLinkProps {
   after?: string;
 }
 
-const PolicyLink = ({ name, after = '', ...link }: PolicyLinkProps) => (
-  <HyperlinkText
-    {...link}
-    openInApp
-    allowSave={false}
-    style={styles.link}
-    clickEventName={CLICK_EVENT}
-    clickEventData={{ button_name: name }}
-  >
-    {name + after}
-  </HyperlinkText>
-);
+function PolicyLink({ name, after = '', ...link }: PolicyLinkProps) {
+  return (
+    <HyperlinkText
+      {...link}
+      openInApp
+      allowSave={false}
+      style={styles.link}
+      clickEventName={CLICK_EVENT}
+      clickEventData={{ button_name: name }}
+    >
+      {name + after}
+    </HyperlinkText>
+  );
+}
 
 const styles = StyleSheet.create({
   footer: { gap: 12, paddingVertical: 16 },

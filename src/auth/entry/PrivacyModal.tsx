@@ -7,6 +7,7 @@ import { AnonymousGenericWebView } from '#/content/web/AnonymousGenericWebView';
 import { PrimaryButton } from '#/design/buttons/PrimaryButton';
 import { sponsoredContentAgreeRequiredMessage, termsOfServiceRequiredMessage } from '#/design/forms/validationSchemas';
 import { Text } from '#/design/kit';
+import { useAppTheme } from '#/design/theme';
 import { COLORS } from '#/design/tokens/colors';
 import { BodyMedium } from '#/design/typography';
 import { giveMarketingConsent } from '#/marketing/giveMarketingConsent';
@@ -25,6 +26,7 @@ export function PrivacyModal({ isVisible = false, onAgree, onDismiss }: PrivacyM
   const [isSponsoredAccepted, setIsSponsoredAccepted] = useState(false);
   const [error, setError] = useState<string | null>(null);
   const [shownPage, setShownPage] = useState('');
+  const { colors } = useAppTheme();
 
   function accept(setAccepted: (accepted: boolean) => void) {
     return (accepted: boolean) => {
@@ -84,7 +86,7 @@ export function PrivacyModal({ isVisible = false, onAgree, onDismiss }: PrivacyM
           <TermsOfServiceCheckbox accepted={isTermsAccepted} setAccepted={accept(setIsTermsAccepted)} />
           <SponsoredContentCheckbox accepted={isSponsoredAccepted} setAccepted={accept(setIsSponsoredAccepted)} />
           {error ? (
-            <BodyMedium accessibilityRole="alert" style={styles.error}>
+            <BodyMedium accessibilityRole="alert" style={{ color: colors.error }}>
               {error}
             </BodyMedium>
           ) : null}
@@ -111,5 +113,4 @@ const styles = StyleSheet.create({
   card: { flexGrow: 0, borderRadius: 16, backgroundColor: 'white' },
   content: { padding: 20, gap: 8 },
   link: { fontWeight: '600', color: COLORS.BRAND },
-  error: { color: COLORS.DARK_RED },
 });

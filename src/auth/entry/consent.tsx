@@ -15,7 +15,10 @@ interface ConsentCheckboxProps {
   setFieldCoords?: (layout: LayoutRectangle) => void;
 }
 
-type CommonCheckboxProps = ConsentCheckboxProps & { text: string; testID: string };
+interface CommonCheckboxProps extends ConsentCheckboxProps {
+  text: string;
+  testID: string;
+}
 
 export function CommonCheckbox({ accepted, setAccepted, setFieldCoords, text, testID }: CommonCheckboxProps) {
   const { colors } = useAppTheme();
@@ -38,21 +41,25 @@ export function CommonCheckbox({ accepted, setAccepted, setFieldCoords, text, te
   );
 }
 
-export const TermsOfServiceCheckbox = (props: ConsentCheckboxProps) => (
-  <CommonCheckbox
-    {...props}
-    text="I agree to Zorvane's Terms of Service, Privacy Policy, and Consumer Health Data Policy."
-    testID="TermsOfServiceCheckbox"
-  />
-);
+export function TermsOfServiceCheckbox(props: ConsentCheckboxProps) {
+  return (
+    <CommonCheckbox
+      {...props}
+      text="I agree to Zorvane's Terms of Service, Privacy Policy, and Consumer Health Data Policy."
+      testID="TermsOfServiceCheckbox"
+    />
+  );
+}
 
-export const SponsoredContentCheckbox = (props: ConsentCheckboxProps) => (
-  <CommonCheckbox
-    {...props}
-    text="I agree to receive sponsored information about clinical trials and treatments relevant to my condition including by email."
-    testID="SponsoredContentCheckbox"
-  />
-);
+export function SponsoredContentCheckbox(props: ConsentCheckboxProps) {
+  return (
+    <CommonCheckbox
+      {...props}
+      text="I agree to receive sponsored information about clinical trials and treatments relevant to my condition including by email."
+      testID="SponsoredContentCheckbox"
+    />
+  );
+}
 
 interface PrivacyPolicyDescriptionProps {
   termsOfServiceLink?: ReactElement;
@@ -67,7 +74,7 @@ const inAppLink = (text: string, url: string, testID: string) => (
 );
 
 /** What the app does with the person's data, with links to the three documents. */
-export const PrivacyPolicyDescription = ({
+export function PrivacyPolicyDescription({
   termsOfServiceLink = inAppLink('Terms of Service', TERMS_OF_SERVICE_URL, 'TermsOfServiceLink'),
   privacyPolicyLink = inAppLink('Privacy Policy', PRIVACY_POLICY_URL, 'PrivacyPolicyLink'),
   consumerHealthDataPolicyLink = inAppLink(
@@ -75,17 +82,19 @@ export const PrivacyPolicyDescription = ({
     CONSUMER_HEALTH_DATA_POLICY_URL,
     'ConsumerHealthDataPolicyLink',
   ),
-}: PrivacyPolicyDescriptionProps) => (
-  <View style={styles.description}>
-    <TitleMedium>Your privacy is important to us</TitleMedium>
-    <BodyMedium>
-      Our app allows you to access personalized treatment options, genetic and genomic testing opportunities, symptom
-      tracking tools, the latest news and clinical trials, your medical records, and a peer community. We collect your
-      information to provide these and other features, and to operate the app and measure and improve its performance, as
-      described in our {termsOfServiceLink}, {privacyPolicyLink} and {consumerHealthDataPolicyLink}.
-    </BodyMedium>
-  </View>
-);
+}: PrivacyPolicyDescriptionProps) {
+  return (
+    <View style={styles.description}>
+      <TitleMedium>Your privacy is important to us</TitleMedium>
+      <BodyMedium>
+        Our app allows you to access personalized treatment options, genetic and genomic testing opportunities, symptom
+        tracking tools, the latest news and clinical trials, your medical records, and a peer community. We collect your
+        information to provide these and other features, and to operate the app and measure and improve its performance,
+        as described in our {termsOfServiceLink}, {privacyPolicyLink} and {consumerHealthDataPolicyLink}.
+      </BodyMedium>
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', paddingVertical: 6 },

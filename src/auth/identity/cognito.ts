@@ -3,22 +3,22 @@ import { logAnalyticsEvent, logEvent, trackPerformanceEvent } from '#/analytics/
 import { authTypeFromCognitoUser } from '#/auth/authListener';
 import { endPreviousSession } from '#/auth/logout';
 import { removeCognitoToken, setCognitoTokens } from '#/base/api/apiClient';
-import { isAuthenticationError, isConnectionFailure, NotAuthenticatedError } from '#/base/api/apiErrors';
+import { isAuthenticationError } from '#/base/api/apiErrors';
 import { startIdentityEpoch } from '#/base/api/identityEpoch';
 import { AmplifyAsyncStorage } from '#/base/session/AmplifyAsyncStorage';
+import { currentAuthenticatedUser, currentSession, identityClient } from '#/base/session/cognitoSession';
 import { getZrvRefreshToken } from '#/base/session/emailCodeTokens';
-import { updatePendingAuthMethod, updatePendingRegistrationMethod, type PendingAuthMethod } from '#/base/session/pendingMethods';
-import { refreshSession } from '#/base/session/session';
-import { isExpired, loadStoredSession, readStoredSession, userOfSession } from '#/base/session/storedSession';
-import type { AuthType, CognitoAttributes, CognitoSession, CognitoUser, SocialLoginProvider } from '#/base/session/types';
+import {
+  updatePendingAuthMethod,
+  updatePendingRegistrationMethod,
+  type PendingAuthMethod,
+} from '#/base/session/pendingMethods';
+import { loadStoredSession, userOfSession } from '#/base/session/storedSession';
+import type { AuthType, CognitoAttributes, CognitoUser, SocialLoginProvider } from '#/base/session/types';
 import { fulfillOrThrow, SECOND_MILLIS, Stopwatch } from '#/base/time';
 import { setAppLoadingAsync } from '#/design/feedback/appLoading';
-import { userDataService } from '#/user/userDataService';
 
 const SIGN_OUT_LIMIT_MS = 2 * SECOND_MILLIS;
-
-/** The identity service's client is large: it is loaded when a session has to be made, renewed or ended. */
-const identityClient = () => import('#/auth/identity/client');
 
 const SOCIAL_LOGIN_PROVIDERS: readonly SocialLoginProvider[] = ['Google', 'SignInWithApple', 'Facebook'];
 
@@ -127,48 +127,6 @@ export async function endIdentitySession(): Promise<void> {
   }
 }
 
-/** The signed-in user; fails with the authentication error when there is none. */
-export async function currentAuthenticatedUser(): Promise<CognitoUser> {
-  const session = await loadStoredSession();
-  if (!session) throw new NotAuthenticatedError();
-  return userOfSession(session);
-}
-
-/** The session, renewed when its time is over. Without a connection it is given as it is. */
-export async function currentSession(): Promise<CognitoSession> {
-  const session = await loadStoredSession();
-  if (!session) throw new NotAuthenticatedError();
-  if (!isExpired(session)) return session;
-
-  await refreshSession().catch((error: unknown) => {
-    if (isAuthenticationError(error)) throw error;
-  });
-  return readStoredSession() ?? session;
-}
-
-export async function refreshCognitoUserAndSession(): Promise<CognitoUser> {
-  if (!(await loadStoredSession())) throw new NotAuthenticatedError();
-  const { renewSession } = await identityClient();
-  await renewSession();
-  const session = readStoredSession();
-  if (!session) throw new NotAuthenticatedError();
-  setCognitoTokens(session);
-  return userOfSession(session);
-}
-
-/** Tries again at once, unless the service refused or there is no connection. */
-export async function refreshCognitoSessionWithRetries(retries = 3): Promise<void> {
-  try {
-    userDataService.sessionRefreshed(await refreshCognitoUserAndSession());
-  } catch (error) {
-    if (retries === 0 || isAuthenticationError(error) || isConnectionFailure(error)) {
-      addSentryBreadcrumb({ type: 'error', message: 'Could not refresh cognito session', data: { error: String(error) } });
-      throw error;
-    }
-    await refreshCognitoSessionWithRetries(retries - 1);
-  }
-}
-
 /** Changes attributes of the signed-in user and gives the user as they are then. */
 export async function updateUserAttributes(attributes: CognitoAttributes): Promise<CognitoUser> {
   const client = await identityClient();
@@ -200,12 +158,3 @@ export function isSupportedSocialLoginProvider(value: unknown): value is SocialL
   return SOCIAL_LOGIN_PROVIDERS.some((provider) => provider === value);
 }
 
-export function cognitoUserHasAttributes(value: unknown): value is { attributes: CognitoAttributes } {
-  return (
-    typeof value === 'object' &&
-    value !== null &&
-    'attributes' in value &&
-    typeof value.attributes === 'object' &&
-    value.attributes !== null
-  );
-}

@@ -19,7 +19,10 @@ import { useUserProfile } from '#/user/useUserProfile';
 
 import { SuccessModal, useSuccessModal } from './SuccessModal';
 
-type PasswordForm = { newPassword: string; confirmNewPassword: string };
+interface PasswordForm {
+  newPassword: string;
+  confirmNewPassword: string;
+}
 
 const ERROR_DURATION_MS = 5000;
 const ANALYTICS = {

@@ -18,7 +18,9 @@ import { useAppRoute } from '#/navigation/useAppRoute';
 
 import { findPasswordRefusal, INVALID_LOGIN_TYPE, USER_NOT_FOUND } from './determineLoginType';
 
-type EmailForm = { email: string };
+interface EmailForm {
+  email: string;
+}
 
 const ANALYTICS = {
   featureName: 'Authentication',

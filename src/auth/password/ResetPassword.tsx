@@ -20,7 +20,10 @@ import { FixedFooter } from '#/design/page/FixedFooter';
 import { PageHeader } from '#/design/page/PageHeader';
 import { useAppRoute } from '#/navigation/useAppRoute';
 
-type ResetForm = { resetCode: string; newPassword: string };
+interface ResetForm {
+  resetCode: string;
+  newPassword: string;
+}
 
 const ANALYTICS = { featureName: 'Authentication', componentName: 'ResetPassword' };
 

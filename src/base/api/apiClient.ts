@@ -1,11 +1,8 @@
-import { explainSignOut } from '#/app/lifecycle/routeUser';
-import { logoutAndCleanUp } from '#/auth/logout';
 import { isAuthenticationError } from '#/base/api/apiErrors';
 import { HttpError, send, type HttpMethod, type HttpResponse } from '#/base/api/http';
 import { identityGuard } from '#/base/api/identityEpoch';
 import { url, type QueryParams } from '#/base/api/url';
 import { appStatusService } from '#/base/appStatusService';
-import { wait } from '#/design/textUtilities';
 import { buildSettings } from '#/platform/buildSettings';
 import { deviceInfo } from '#/platform/deviceInfo';
 import { locale } from '#/platform/locale';
@@ -13,6 +10,7 @@ import { locale } from '#/platform/locale';
 import type { CognitoSession } from '../session/types';
 import { getZrvRefreshToken } from '../session/emailCodeTokens';
 import { hasSession, refreshSession, refreshSessionIfNecessary } from '../session/session';
+import { wait } from '../time';
 
 interface RequestOptions {
   /** Those without a value are left out. */
@@ -152,6 +150,7 @@ export async function handleTokenRefreshRetries({ response }: HttpError, request
   if (SESSION_PATHS.includes(path)) return !isRefusal(status) && code !== 'maintenance.mode' && mayRepeat(request, response);
   if (status === 503 && code === 'maintenance.mode') {
     appStatusService.setMaintenanceMode(true, message);
+    const { logoutAndCleanUp } = await import('#/auth/logout');
     await logoutAndCleanUp();
     return false;
   }
@@ -175,6 +174,7 @@ async function renewSession({ mayLogOut }: { mayLogOut: boolean }): Promise<bool
   } catch (error) {
     if (!isAuthenticationError(error)) return true;
     if (mayLogOut) {
+      const { explainSignOut, logoutAndCleanUp } = await import('#/auth/logout');
       await logoutAndCleanUp();
       void explainSignOut();
     }

@@ -1,8 +1,8 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
+import * as amplitude from '#/analytics/amplitude';
 import { getBooleanFeatureVariant, identifyUser, removeLaunchDarklyUser } from '#/base/flags/launchDarklyService';
 import { useBooleanFeatureFlag, useLiveBooleanFeatureFlag } from '#/base/flags/useFeatureFlag';
-import * as userProperties from '#/marketing/userProperties';
 import { flags } from '#/platform/flags';
 import { setLocalFlags } from '#/platform/flags/local';
 import { localEvents } from '#/platform/localEvents';
@@ -25,7 +25,7 @@ test('gives the value for the user, else the default that the read names', async
 
 test('never fails outside screens, while a screen keeps its value when analytics fails', async () => {
   setLocalFlags({ 'test-flag': true });
-  jest.spyOn(userProperties, 'setAnalyticsUserProperties').mockRejectedValue(new Error('There is no connection.'));
+  jest.spyOn(amplitude, 'setAmplitudeUserProperties').mockRejectedValue(new Error('There is no connection.'));
   expect(await getBooleanFeatureVariant('test-flag')).toBe(true);
   const { result } = renderHook(() => useBooleanFeatureFlag('test-flag'));
   expect(result.current).toMatchObject({ flagValue: false, loading: true });

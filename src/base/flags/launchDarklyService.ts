@@ -1,6 +1,6 @@
+import { setAmplitudeUserProperties } from '#/analytics/amplitude';
 import { addSentryBreadcrumb, trackError } from '#/analytics/errors';
 import type { BooleanFeatureFlag, StringFeatureFlag } from '#/base/flags/flagKeys';
-import { setAnalyticsUserProperties } from '#/marketing/userProperties';
 import { deviceInfo } from '#/platform/deviceInfo';
 import { flags } from '#/platform/flags';
 import type { FlagClient, FlagContext, FlagReading } from '#/platform/flags/types';
@@ -93,7 +93,7 @@ export async function evaluateFlag<Value>(read: ReadFlag<Value>, key: string | u
 }
 
 async function recordReading(key: string, { value, errorKind }: FlagReading<unknown>): Promise<void> {
-  if (!errorKind) return setAnalyticsUserProperties({ [`featureFlag_mobile_${key}`]: value });
+  if (!errorKind) return setAmplitudeUserProperties({ [`featureFlag_mobile_${key}`]: value });
   if (errorKind === 'FLAG_NOT_FOUND') {
     addSentryBreadcrumb({ message: `Flag not found for ${key}. Please ensure the flag exists.` });
   } else {

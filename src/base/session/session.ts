@@ -1,6 +1,5 @@
 import { addSentryBreadcrumb, trackError } from '#/analytics/errors';
 import { logEvent } from '#/analytics/events';
-import { refreshCognitoSessionWithRetries } from '#/auth/identity/cognito';
 import { getZrvAccessToken, getZrvRefreshToken, refreshAccessTokenWithRetries } from '#/base/session/emailCodeTokens';
 import { loadStoredSession } from '#/base/session/storedSession';
 
@@ -9,6 +8,7 @@ import { isAuthenticationError, isConnectionFailure } from '../api/apiErrors';
 import { identityGuard } from '../api/identityEpoch';
 import { mmkvAuthRefreshStorage } from '../storage/mmkvService';
 import { fulfillWithTimeLimit, MINUTE_MILLIS, SECOND_MILLIS } from '../time';
+import { refreshCognitoSessionWithRetries } from './cognitoSession';
 
 /*
  * A person is signed in as long as a refresh token is stored: one of the backend, after a one-time e-mail code, or one

@@ -1,30 +1,40 @@
 import { trackError } from '#/analytics/errors';
 import { openKeyValueStore } from '#/platform/keyValueStore';
 
-/** Ids of the named stores. Two of them end in a blank, and always have on the devices in use. */
-export type KeyValueStoreId =
-  | 'mmkv.default'
-  | 'query-client'
-  | 'user-storage'
-  | 'auth-refresh'
-  | 'app-status'
-  | 'app-open'
-  | 'marketing'
-  | 'user-consent'
-  | 'iterable'
-  | 'amplify'
-  | 'auth-method '
-  | 'bio-auth '
-  | 'has-logged-in'
-  | 'last-used-email'
-  | 'pre-registration'
-  | 'onboarding-data'
-  | 'location-service';
+interface StoreRules {
+  /** For what holds tokens or the profile. */
+  isEncrypted: boolean;
+  /** Everything else is emptied by a logout, and by a sign-in that finds an older session on the device. */
+  outlivesLogout: boolean;
+}
+
+/** Every named store. Two of the names end in a blank, and always have on the devices in use. */
+const STORES = {
+  'mmkv.default': { isEncrypted: false, outlivesLogout: true },
+  'query-client': { isEncrypted: true, outlivesLogout: false },
+  'user-storage': { isEncrypted: true, outlivesLogout: false },
+  'auth-refresh': { isEncrypted: true, outlivesLogout: false },
+  amplify: { isEncrypted: true, outlivesLogout: false },
+  'onboarding-data': { isEncrypted: false, outlivesLogout: false },
+  'pre-registration': { isEncrypted: false, outlivesLogout: true },
+  // A sign-in under way needs it: the logout empties it in a step of its own.
+  'auth-method ': { isEncrypted: false, outlivesLogout: true },
+  'bio-auth ': { isEncrypted: false, outlivesLogout: true },
+  'has-logged-in': { isEncrypted: false, outlivesLogout: true },
+  'last-used-email': { isEncrypted: false, outlivesLogout: true },
+  'app-status': { isEncrypted: false, outlivesLogout: true },
+  'app-open': { isEncrypted: false, outlivesLogout: true },
+  iterable: { isEncrypted: false, outlivesLogout: true },
+  marketing: { isEncrypted: false, outlivesLogout: true },
+  'user-consent': { isEncrypted: false, outlivesLogout: true },
+  'location-service': { isEncrypted: false, outlivesLogout: true },
+} satisfies Record<string, StoreRules>;
+
+export type KeyValueStoreId = keyof typeof STORES;
+
+const isStoreId = (name: string): name is KeyValueStoreId => Object.hasOwn(STORES, name);
 
 type KeyValueStore = ReturnType<typeof openKeyValueStore>;
-
-/** Stores that hold tokens or the profile. */
-const ENCRYPTED_STORES: ReadonlySet<KeyValueStoreId> = new Set(['query-client', 'user-storage', 'auth-refresh', 'amplify']);
 
 const DEFAULT_STORE_ID = 'mmkv.default';
 
@@ -43,7 +53,7 @@ class MMKVService {
     const storeId = id || DEFAULT_STORE_ID;
     const opened = this.storageInstances.get(storeId);
     if (opened) return opened;
-    const storage = openKeyValueStore(storeId, { encrypted: ENCRYPTED_STORES.has(storeId) });
+    const storage = openKeyValueStore(storeId, { encrypted: STORES[storeId].isEncrypted });
     this.storageInstances.set(storeId, storage);
     return storage;
   }
@@ -62,6 +72,11 @@ class MMKVService {
 
   clearAll(id?: KeyValueStoreId): void {
     this.getStorage(id).clearAll();
+  }
+
+  /** For a logout: empties every store of the person who leaves. */
+  clearPersonalStores(): void {
+    for (const id of Object.keys(STORES).filter(isStoreId)) if (!STORES[id].outlivesLogout) this.clearAll(id);
   }
 }
 

@@ -11,13 +11,13 @@ import helix from '../../img/helix.png';
 /** Images that the server names by their key. */
 const HEADER_IMAGES = { helix };
 
-export type GenericInterstitialPageParams = GenericInterstitialProps & {
+export interface GenericInterstitialPageParams extends GenericInterstitialProps {
   headerImageKey?: keyof typeof HEADER_IMAGES;
   /** What the button does when the parameters come from the server, which can't send functions. */
   buttonOnPressParams?: { notificationPermissionCheck?: boolean; notificationPermissionBodyText?: string };
   /** The name under which screen tracking reports the page. */
   analyticsPageName?: string;
-};
+}
 
 /** Route "GenericInterstitialModal": an interstitial that an app action describes. */
 export function GenericInterstitialPage() {

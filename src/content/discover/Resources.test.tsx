@@ -8,7 +8,7 @@ import { MINUTE_MILLIS } from '#/base/time';
 import { renderScreen } from '#/design/testing';
 import { navigationService } from '#/navigation/navigationService';
 
-import { getAnswer } from '../home/homeSection';
+import { getAnswer } from '../home/useSectionQuery';
 import { Resources } from './Resources';
 
 let title: string | undefined;

@@ -9,7 +9,7 @@ import { useAppTheme } from '#/design/theme';
 import { useCreatePageVisitEvent } from '#/navigation/actions/actionableEvents';
 
 import { elements, record } from '../elements/fields';
-import { getAnswer } from '../home/homeSection';
+import { getAnswer } from '../home/useSectionQuery';
 import { CardPageFlatList } from '../pages/CardPageFlatList';
 import { ResourcesPageSkeletonState } from './ResourcesPageSkeletonState';
 

@@ -54,9 +54,13 @@ interface BarProps {
   isOnCard?: boolean;
 }
 
-const Bar = ({ width, height, radius = 4, isOnCard = false }: BarProps) => (
-  <View style={[styles.shape, isOnCard && styles.onCard, { width, height, maxWidth: '100%', borderRadius: radius }]} />
-);
+function Bar({ width, height, radius = 4, isOnCard = false }: BarProps) {
+  return (
+    <View
+      style={[styles.shape, isOnCard && styles.onCard, { width, height, maxWidth: '100%', borderRadius: radius }]}
+    />
+  );
+}
 
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden' },

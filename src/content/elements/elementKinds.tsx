@@ -16,10 +16,10 @@ import { FullBleedCard } from '../cards/FullBleedCard';
 import { NavigationListCompactCard } from '../cards/NavigationListCompactCard';
 import { SubtitleRow } from '../cards/SubtitleRow';
 import { TitleRow } from '../cards/TitleRow';
+import { FetchedSection } from '../home/FetchedSection';
 import { HOME_SECTIONS, type HomeSectionDefinition } from '../home/homeSections';
 import { Journeys } from '../home/Journeys';
 import { MoodToQuoteWrapper } from '../home/MoodToQuoteWrapper';
-import { HomeSection } from '../home/sections';
 import { TreatmentCard } from '../home/TreatmentCard';
 import { UnlessNested } from '../home/UnlessNested';
 import { Welcome } from '../home/Welcome';
@@ -187,7 +187,7 @@ function sectionKind(section: HomeSectionDefinition): DrawElement {
   return function drawSection(_element, place) {
     return (
       <UnlessNested section={section.name}>
-        <HomeSection {...place} section={section} />
+        <FetchedSection {...place} section={section} />
       </UnlessNested>
     );
   };

@@ -2,8 +2,8 @@ import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { PageContent } from '../pages/PageContent';
-import { homeSectionResponse, useSectionQuery } from './homeSection';
 import { DefaultComponentSkeletonState, PageComponentErrorState, SurfaceWrapper } from './sectionFrame';
+import { homeSectionResponse, useSectionQuery } from './useSectionQuery';
 
 const SOURCE = { queryKey: 'journeysComponent', path: '/journeys/currentSteps', needsProfile: true } as const;
 

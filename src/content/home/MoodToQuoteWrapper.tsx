@@ -12,9 +12,9 @@ import type { UserProfileData } from '#/user/userProfile';
 import { useUserProfile } from '#/user/useUserProfile';
 
 import { analyticsInfo, record, text } from '../elements/fields';
-import { useSectionQuery } from './homeSection';
 import { Quote } from './Quote';
 import { DefaultComponentSkeletonState, makeTestID, PageComponentErrorState, type SectionPlace } from './sectionFrame';
+import { useSectionQuery } from './useSectionQuery';
 
 interface MoodWidgetProps {
   loggedFrom: 'home_feed';
@@ -25,11 +25,11 @@ interface MoodWidgetProps {
   testID?: string;
 }
 
-type Props = SectionPlace & {
+interface Props extends SectionPlace {
   /** Asks how the user feels; without one the quote stands alone. */
   MoodWidget?: ComponentType<MoodWidgetProps>;
   testID?: string;
-};
+}
 
 const SOURCE = { queryKey: 'welcomeComponent', path: '/home/welcome' } as const;
 const welcomeResponse = record({ analyticsInfo, welcomeQuote: record({ quote: text, author: text }) });

@@ -5,7 +5,10 @@ import { useUserProfile } from '#/user/useUserProfile';
 import { TitleRow } from '../cards/TitleRow';
 import { makeTestID, SurfaceWrapper, type SectionPlace } from './sectionFrame';
 
-type Props = SectionPlace & { analyticsInfo?: AnalyticsInfo; testID?: string };
+interface Props extends SectionPlace {
+  analyticsInfo?: AnalyticsInfo;
+  testID?: string;
+}
 
 /** Greets the user. */
 export function Welcome({ analyticsInfo, isFirst, isLast, isInCluster = false, testID = 'Welcome' }: Props) {

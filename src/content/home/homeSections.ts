@@ -1,4 +1,4 @@
-import type { SectionSource } from './homeSection';
+import type { SectionSource } from './useSectionQuery';
 
 export interface HomeSectionDefinition extends SectionSource {
   /** Begins the section's testIDs. */

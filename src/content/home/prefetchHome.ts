@@ -1,7 +1,7 @@
 import { getQueryData, prefetchQuery } from '#/base/queries/queryClient';
 import { PERSISTED_QUERY_KEYS } from '#/base/queries/queryKeys';
-import { getAnswer, type CachedAnswer } from './homeSection';
 import { HOME_SECTIONS } from './homeSections';
+import { getAnswer, type CachedAnswer } from './useSectionQuery';
 
 import { readHomeOrder } from './useHomeComponentOrder';
 

@@ -60,7 +60,10 @@ export function SurfaceWrapper({
   );
 }
 
-type PlaceholderProps = SectionPlace & { testID?: string; style?: StyleProp<ViewStyle> };
+interface PlaceholderProps extends SectionPlace {
+  testID?: string;
+  style?: StyleProp<ViewStyle>;
+}
 
 /** What a section shows while its content loads. */
 export function DefaultComponentSkeletonState(frame: PlaceholderProps) {
@@ -71,7 +74,12 @@ export function DefaultComponentSkeletonState(frame: PlaceholderProps) {
   );
 }
 
-type ErrorViewProps = { errorMessage?: string; callToAction?: string; retry?: () => void; testIDPrefix?: string };
+interface ErrorViewProps {
+  errorMessage?: string;
+  callToAction?: string;
+  retry?: () => void;
+  testIDPrefix?: string;
+}
 
 /** A message, with a button when there is something to try again. */
 export function ErrorView({

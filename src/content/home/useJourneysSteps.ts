@@ -5,7 +5,7 @@ import { useUserProfile } from '#/user/useUserProfile';
 
 import { listOf, record } from '../elements/fields';
 import { stepCard } from '../steps/stepCardUI';
-import { getAnswer } from './homeSection';
+import { getAnswer } from './useSectionQuery';
 
 /** All steps of the user, fetched while the calling screen is in front. Nothing without a user. */
 export function useJourneysSteps() {

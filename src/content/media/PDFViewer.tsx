@@ -15,11 +15,11 @@ import { ErrorView } from '../home/sectionFrame';
 import { useFetchPDF } from './useFetchPDF';
 import { useSharedFile } from './useSharedFile';
 
-export type PDFViewerParams = {
+export interface PDFViewerParams {
   /** Must be readable without the backend's headers. */
   pdfUri?: string;
   pdfFileName?: string;
-};
+}
 
 /** Route "PDFViewer". */
 export function PDFViewer() {
@@ -43,7 +43,11 @@ export function PDFViewer() {
   return <Document dataUri={data.uri} pdfUri={pdfUri} filename={pdfFileName} />;
 }
 
-type DocumentProps = { dataUri: string; pdfUri?: string; filename?: string };
+interface DocumentProps {
+  dataUri: string;
+  pdfUri?: string;
+  filename?: string;
+}
 
 function Document({ dataUri, pdfUri, filename = 'ZRV-PDF' }: DocumentProps) {
   const eventData = { pdf_uri: pdfUri };

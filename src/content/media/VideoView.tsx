@@ -4,7 +4,10 @@ import { useAppRoute } from '#/navigation/useAppRoute';
 import { FullScreenVideoPlayer } from './FullScreenVideoPlayer';
 
 /** Parameters of the routes "VideoView" and "YouTubeVideoView"; one of the two is enough. */
-export type VideoViewParams = { videoUrl?: string; videoId?: string };
+export interface VideoViewParams {
+  videoUrl?: string;
+  videoId?: string;
+}
 
 /** Routes "VideoView" and "YouTubeVideoView". */
 export function VideoView() {

@@ -14,7 +14,7 @@ import { PrimaryButton } from '#/design/buttons/PrimaryButton';
 import { Text } from '#/design/kit';
 import type { MarkdownRules } from '#/design/markdown/createMarkdownRules';
 import { Markdown } from '#/design/markdown/Markdown';
-import { MODAL_MARKDOWN_RULES } from '#/design/markdown/presets';
+import { MODAL_MARKDOWN_RULES } from '#/design/markdown/markdownRules';
 import { COLORS } from '#/design/tokens/colors';
 import { SPACING } from '#/design/tokens/spacing';
 

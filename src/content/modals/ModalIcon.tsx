@@ -39,10 +39,12 @@ interface CtaChipProps {
   chipTextStyle?: StyleProp<TextStyle>;
 }
 
-export const CtaChip = ({ chipText, chipStyle, chipTextStyle }: CtaChipProps) => (
-  <View style={chipStyle} testID="CtaChip">
-    <Text style={[styles.chipText, chipTextStyle]}>{chipText}</Text>
-  </View>
-);
+export function CtaChip({ chipText, chipStyle, chipTextStyle }: CtaChipProps) {
+  return (
+    <View style={chipStyle} testID="CtaChip">
+      <Text style={[styles.chipText, chipTextStyle]}>{chipText}</Text>
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({ chipText: { fontSize: 14, fontWeight: '700' } });

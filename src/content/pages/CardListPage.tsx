@@ -6,12 +6,12 @@ import { StandardPage } from '#/design/page/StandardPage';
 import type { CardPageFrame } from './CardPage';
 import { LoadingView } from './LoadingView';
 
-type Props = Omit<
+interface Props extends Omit<
   CardPageFrame,
   'backgroundColor' | 'contentContainerStyle' | 'shouldHandleJourneyTrackerAnimation'
-> & {
+> {
   children: ReactNode;
-};
+}
 
 /** A fixed page around a list, which scrolls by itself. While more is loading, it says so over the list's end. */
 export function CardListPage({

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 
-import { logLegacyNavigationEvent } from '#/analytics/events';
+import { logLegacyNavigationEvent } from '#/navigation/navigationEvents';
+
 import { useAppRoute } from '#/navigation/useAppRoute';
 
 import { useBookmarksScreenListComponents } from '../bookmarks/useBookmarks';

@@ -6,7 +6,7 @@ import { MaterialCommunityIcon } from '#/design/icons/fonts';
 import { Button, FONT_MULTIPLIER } from '#/design/kit';
 import { scaledTextStyle } from '#/design/scaledTextStyle';
 import { TEXT_STYLES } from '#/design/tokens/textStyles';
-import { isRecord } from '#/navigation/actions/dataDrivenAction';
+import { type ActionButtonData, isRecord } from '#/navigation/actions/dataDrivenAction';
 
 import { NavigationListCompactCard } from '../cards/NavigationListCompactCard';
 import { callToAction } from '../cta/callToAction';
@@ -16,12 +16,6 @@ import { kindsIn, type Draw } from '../elements/kind';
 import type { AdditionalEventData } from './eventData';
 import { CardLinkButton } from './CardLinkButton';
 import { useButtonPress } from './useButtonPress';
-
-/** A button that the server describes. Every kind may have a `title`, an `action` and a `trackingTag`. */
-export interface ActionButtonData {
-  buttonType: string;
-  [field: string]: unknown;
-}
 
 /** The button itself; who draws it reads the rest. */
 export const actionButton: Reader<ActionButtonData> = (value) => (isActionButton(value) ? value : undefined);

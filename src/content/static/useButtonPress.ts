@@ -1,13 +1,12 @@
 import { useRef } from 'react';
 
 import { trackError } from '#/analytics/errors';
-import { isDataDrivenAction } from '#/navigation/actions/dataDrivenAction';
+import { type ActionButtonData, isDataDrivenAction } from '#/navigation/actions/dataDrivenAction';
 
 import { adsService } from '../ads/adsService';
 import { useAdvertisingId } from '../ads/useAdvertisingId';
 import { action, details, record, text } from '../elements/fields';
 import { runAction } from '../elements/runAction';
-import type { ActionButtonData } from './ActionButton';
 import { mergeAdditionalEventDataIntoAction, type AdditionalEventData } from './eventData';
 
 /** After an action the button rests. */

@@ -10,12 +10,14 @@ export interface InlineVideo {
 }
 
 /** A video among the content of a page. It plays only while the page is in focus. */
-export const InlineVideoPlayer = ({ video }: { video: InlineVideo }) => (
-  <VideoPlayer
-    mode="inline"
-    videoUrl={video.videoUrl}
-    customStyle={video.style}
-    image={video.image}
-    sectionInFocus={useIsFocused()}
-  />
-);
+export function InlineVideoPlayer({ video }: { video: InlineVideo }) {
+  return (
+    <VideoPlayer
+      mode="inline"
+      videoUrl={video.videoUrl}
+      customStyle={video.style}
+      image={video.image}
+      sectionInFocus={useIsFocused()}
+    />
+  );
+}

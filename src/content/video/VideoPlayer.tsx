@@ -55,7 +55,9 @@ function findAddress(videoUrl?: string, videoId?: string): FoundAddress {
   }
 }
 
-type EmbeddedVideoProps = Omit<VideoPlayerProps, 'videoUrl' | 'videoId'> & { address: string };
+interface EmbeddedVideoProps extends Omit<VideoPlayerProps, 'videoUrl' | 'videoId'> {
+  address: string;
+}
 
 function EmbeddedVideo({ image, ...video }: EmbeddedVideoProps) {
   const { mode, address, sectionInFocus = false } = video;

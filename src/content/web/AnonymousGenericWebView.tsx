@@ -18,7 +18,7 @@ import { useScrollDirection } from './useScrollDirection';
 import { useUserAgent } from './useUserAgent';
 import { WebViewHeaderButtons } from './WebViewHeaderButtons';
 
-export type AnonymousGenericWebViewProps = {
+export interface AnonymousGenericWebViewProps {
   uri?: string;
   testID?: string;
   allowShare?: boolean;
@@ -38,7 +38,7 @@ export type AnonymousGenericWebViewProps = {
   mainContainerStyle?: StyleProp<ViewStyle>;
   webViewStyle?: StyleProp<ViewStyle>;
   footerComponent?: ReactNode;
-};
+}
 
 /** The page counts as loaded before its last pictures are there. */
 const LOADED_PROGRESS = 0.7;

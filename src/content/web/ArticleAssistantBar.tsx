@@ -7,13 +7,13 @@ import { useWatched, type Watched } from '#/base/watched';
 import { motionDuration } from '#/design/motion';
 import { SPACING } from '#/design/tokens/spacing';
 
-type Props = {
+interface Props {
   /** The address that the web view shows now. */
   address?: string;
   openedAddress: string;
   isPageLoading: boolean;
   isScrolledDown: Watched<boolean>;
-};
+}
 
 /** Lower than this, the button has nothing to show. */
 const EMPTY_HEIGHT = 10;

@@ -8,12 +8,12 @@ import type { AnonymousGenericWebViewProps } from './AnonymousGenericWebView';
 import type { GenericWebViewParams } from './GenericWebView';
 import { SafeGenericWebView } from './SafeGenericWebView';
 
-type Props = Pick<AnonymousGenericWebViewProps, 'share' | 'testID'> & {
+interface Props extends Pick<AnonymousGenericWebViewProps, 'share' | 'testID'> {
   bookmarkType: 'resources' | 'news';
   /** Where a bookmark of this type keeps its address. */
   addressField: 'uri' | 'link';
   noAddressError: string;
-};
+}
 
 /** The web page that the route's parameters name, with the button that keeps it among the bookmarks. */
 export function BookmarkableWebPage({ bookmarkType, addressField, noAddressError, ...pageProps }: Props) {

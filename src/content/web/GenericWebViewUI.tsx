@@ -5,7 +5,9 @@ import { useFooterLayout } from '#/design/page/fixedFooterContext';
 import { VirtualBottomTabBar } from './VirtualBottomTabBar';
 import { AnonymousGenericWebView, type AnonymousGenericWebViewProps } from './AnonymousGenericWebView';
 
-export type GenericWebViewUIProps = AnonymousGenericWebViewProps & { fromNotificationOrDeepLink?: boolean };
+export interface GenericWebViewUIProps extends AnonymousGenericWebViewProps {
+  fromNotificationOrDeepLink?: boolean;
+}
 
 /** The web page for a signed-in user: with the bottom tabs when a push or a link opened it. */
 export function GenericWebViewUI({ fromNotificationOrDeepLink = false, footerComponent, ...props }: GenericWebViewUIProps) {

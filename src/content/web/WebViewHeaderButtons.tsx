@@ -7,10 +7,12 @@ import { shareWebView } from '../sharing';
 import { BookmarkButton } from '../bookmarks/BookmarkButton';
 import type { AnonymousGenericWebViewProps } from './AnonymousGenericWebView';
 
-type Props = Pick<
+interface Props extends Pick<
   AnonymousGenericWebViewProps,
   'uri' | 'category' | 'share' | 'allowShare' | 'allowSave' | 'onToggleBookmark' | 'saved'
-> & { isLoading: boolean };
+> {
+  isLoading: boolean;
+}
 
 export function WebViewHeaderButtons({ isLoading, onToggleBookmark, saved = false, ...props }: Props) {
   const { uri, category = 'none', share = shareWebView } = props;

@@ -1,20 +1,19 @@
-import type { StyleProp, TextStyle, TouchableOpacityProps } from 'react-native';
-import { StyleSheet, TouchableOpacity } from 'react-native';
+import { StyleSheet, TouchableOpacity, type StyleProp, type TextStyle, type TouchableOpacityProps } from 'react-native';
 
-import { Text } from '#/design/kit';
-import { PageLine } from '#/design/PageLine';
-import { COLORS } from '#/design/tokens/colors';
+import { Text } from '../kit';
+import { PageLine } from '../PageLine';
+import { COLORS } from '../tokens/colors';
 
-type Props = Omit<TouchableOpacityProps, 'style'> & {
+interface Props extends Omit<TouchableOpacityProps, 'style'> {
   title?: string;
   color?: string;
   variation?: 'small';
   /** Applies to the link and to its title. */
   style?: StyleProp<TextStyle>;
   maxFontSizeMultiplier?: number;
-};
+}
 
-export const ButtonLink = ({
+export function ButtonLink({
   title,
   color = COLORS.DARK_GRAY,
   variation,
@@ -22,26 +21,28 @@ export const ButtonLink = ({
   testID,
   maxFontSizeMultiplier,
   ...touchableProps
-}: Props) => (
-  <TouchableOpacity
-    accessibilityRole="link"
-    hitSlop={12}
-    testID={testID}
-    style={[styles.link, style]}
-    {...touchableProps}
-  >
-    {title ? (
-      <Text
-        testID={testID && `${testID}Text`}
-        maxFontSizeMultiplier={maxFontSizeMultiplier}
-        style={[styles.title, { color }, variation === 'small' && styles.small, style]}
-      >
-        {title}
-      </Text>
-    ) : null}
-    <PageLine />
-  </TouchableOpacity>
-);
+}: Props) {
+  return (
+    <TouchableOpacity
+      accessibilityRole="link"
+      hitSlop={12}
+      testID={testID}
+      style={[styles.link, style]}
+      {...touchableProps}
+    >
+      {title ? (
+        <Text
+          testID={testID && `${testID}Text`}
+          maxFontSizeMultiplier={maxFontSizeMultiplier}
+          style={[styles.title, { color }, variation === 'small' && styles.small, style]}
+        >
+          {title}
+        </Text>
+      ) : null}
+      <PageLine />
+    </TouchableOpacity>
+  );
+}
 
 const styles = StyleSheet.create({
   link: { alignSelf: 'flex-start' },

@@ -1,12 +1,11 @@
-import type { StyleProp, ViewStyle } from 'react-native';
-import { StyleSheet, TouchableOpacity } from 'react-native';
+import { StyleSheet, TouchableOpacity, type StyleProp, type ViewStyle } from 'react-native';
 
-import { MaterialCommunityIcon } from '#/design/icons/fonts';
-import { BACK_BUTTON_HEIGHT } from '#/design/page/BackButton';
-import { COLORS } from '#/design/tokens/colors';
-import { SPACING } from '#/design/tokens/spacing';
+import { MaterialCommunityIcon } from '../icons/fonts';
+import { BACK_BUTTON_HEIGHT } from '../page/BackButton';
+import { COLORS } from '../tokens/colors';
+import { SPACING } from '../tokens/spacing';
 
-type Props = {
+interface Props {
   /** Glyph of the main icon font. */
   backIcon?: string;
   tintColor?: string;
@@ -14,28 +13,30 @@ type Props = {
   style?: StyleProp<ViewStyle>;
   testID?: string;
   onPress?: () => void;
-};
+}
 
-export const CancelButton = ({
+export function CancelButton({
   backIcon = 'close',
   tintColor = COLORS.BLACK_60,
   disabled = false,
   style,
   testID = 'CancelButton',
   onPress,
-}: Props) => (
-  <TouchableOpacity
-    accessibilityRole="button"
-    accessibilityLabel="Close"
-    disabled={disabled}
-    hitSlop={12}
-    testID={testID}
-    onPress={onPress}
-    style={[styles.button, style]}
-  >
-    <MaterialCommunityIcon name={backIcon} size={BACK_BUTTON_HEIGHT} color={tintColor} />
-  </TouchableOpacity>
-);
+}: Props) {
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel="Close"
+      disabled={disabled}
+      hitSlop={12}
+      testID={testID}
+      onPress={onPress}
+      style={[styles.button, style]}
+    >
+      <MaterialCommunityIcon name={backIcon} size={BACK_BUTTON_HEIGHT} color={tintColor} />
+    </TouchableOpacity>
+  );
+}
 
 const styles = StyleSheet.create({
   // The padding widens the touch area, the margin keeps the icon where it would stand without it.

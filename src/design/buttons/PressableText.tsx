@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react';
-import type { GestureResponderEvent, StyleProp, TextStyle, ViewStyle } from 'react-native';
-import { Pressable } from 'react-native';
+import { Pressable, type GestureResponderEvent, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import { logAnalyticsInfoEvent } from '#/analytics/events';
 import type { AnalyticsInfo } from '#/analytics/viewTracking/analyticsInfo';
-import { Text } from '#/design/kit';
-import { useAppTheme } from '#/design/theme';
-import { TEXT_STYLES } from '#/design/tokens/textStyles';
 
-type Props = {
+import { Text } from '../kit';
+import { useAppTheme } from '../theme';
+import { TEXT_STYLES } from '../tokens/textStyles';
+
+interface Props {
   children?: ReactNode;
   onPress?: (event: GestureResponderEvent) => void;
   disabled?: boolean;
@@ -17,9 +17,9 @@ type Props = {
   testID?: string;
   /** Makes each press log a click event. */
   analytics?: AnalyticsInfo;
-};
+}
 
-export const PressableText = ({ children, onPress, disabled, containerStyle, textStyle, testID, analytics }: Props) => {
+export function PressableText({ children, onPress, disabled, containerStyle, textStyle, testID, analytics }: Props) {
   const { colors } = useAppTheme();
 
   const press = (event: GestureResponderEvent) => {
@@ -39,4 +39,4 @@ export const PressableText = ({ children, onPress, disabled, containerStyle, tex
       <Text style={[TEXT_STYLES.TITLE_SMALL, { color: colors.primary }, textStyle]}>{children}</Text>
     </Pressable>
   );
-};
+}

@@ -1,18 +1,24 @@
 import type { ComponentProps, ReactNode } from 'react';
-import type { FlexAlignType, GestureResponderEvent, StyleProp, ViewStyle } from 'react-native';
-import { StyleSheet } from 'react-native';
+import {
+  StyleSheet,
+  type FlexAlignType,
+  type GestureResponderEvent,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
 
 import { logAnalyticsInfoEvent } from '#/analytics/events';
 import type { AnalyticsInfo } from '#/analytics/viewTracking/analyticsInfo';
-import { hapticService } from '#/design/hapticService';
-import { ActivityIndicator, Button, FONT_MULTIPLIER } from '#/design/kit';
-import { scaledTextStyle } from '#/design/scaledTextStyle';
-import { useAppTheme } from '#/design/theme';
-import { TEXT_STYLES } from '#/design/tokens/textStyles';
+
+import { hapticService } from '../hapticService';
+import { ActivityIndicator, Button, FONT_MULTIPLIER } from '../kit';
+import { scaledTextStyle } from '../scaledTextStyle';
+import { useAppTheme } from '../theme';
+import { TEXT_STYLES } from '../tokens/textStyles';
 
 type KitButtonProps = ComponentProps<typeof Button>;
 
-export type PrimaryButtonProps = Omit<KitButtonProps, 'children' | 'mode' | 'style'> & {
+export interface PrimaryButtonProps extends Omit<KitButtonProps, 'children' | 'mode' | 'style'> {
   children?: ReactNode;
   styleVariant?: 'contained' | 'outlined' | 'text';
   fullWidth?: boolean;
@@ -22,15 +28,15 @@ export type PrimaryButtonProps = Omit<KitButtonProps, 'children' | 'mode' | 'sty
   /** Makes each press log a click event. */
   analytics?: AnalyticsInfo;
   style?: StyleProp<ViewStyle>;
-};
+}
 
 /** Stands in for the kit's own spinner, which has no name for screen readers. */
-const drawSpinner = ({ size, color }: { size: number; color: string }) => (
-  <ActivityIndicator size={size} color={color} />
-);
+function drawSpinner({ size, color }: { size: number; color: string }) {
+  return <ActivityIndicator size={size} color={color} />;
+}
 
 /** The app's main button. Any property of the kit's button can be given too and wins over the settings here. */
-export const PrimaryButton = ({
+export function PrimaryButton({
   children,
   styleVariant = 'contained',
   buttonColor,
@@ -47,7 +53,7 @@ export const PrimaryButton = ({
   contentStyle,
   labelStyle,
   ...kitProps
-}: PrimaryButtonProps) => {
+}: PrimaryButtonProps) {
   const { colors } = useAppTheme();
   const accent = buttonColor ?? colors.primary;
   const isFilled = styleVariant === 'contained';
@@ -85,7 +91,7 @@ export const PrimaryButton = ({
       {children}
     </Button>
   );
-};
+}
 
 const styles = StyleSheet.create({
   button: { borderRadius: 38 },

@@ -1,22 +1,29 @@
 import type { ReactNode } from 'react';
-import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
-import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import {
+  Image,
+  StyleSheet,
+  TouchableOpacity,
+  View,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
 
-import { LoadingIndicator } from '#/design/feedback/LoadingIndicator';
-import { MaterialCommunityIcon } from '#/design/icons/fonts';
-import { ActivityIndicator, Text } from '#/design/kit';
-import { useAppTheme } from '#/design/theme';
-import { COLORS } from '#/design/tokens/colors';
-import { TEXT_STYLES } from '#/design/tokens/textStyles';
+import { LoadingIndicator } from '../feedback/LoadingIndicator';
+import { MaterialCommunityIcon } from '../icons/fonts';
+import { ActivityIndicator, Text } from '../kit';
+import { useAppTheme } from '../theme';
+import { COLORS } from '../tokens/colors';
+import { TEXT_STYLES } from '../tokens/textStyles';
 
-type TrailingProps = {
+interface TrailingProps {
   /** "arrow", "spinner", "loading" or "radioButton"; anything else shows a chevron. */
   chevronVariant?: string;
   chevronColor?: string;
   radioButtonStatus?: 'checked' | 'unchecked';
-};
+}
 
-export type SectionButtonProps = TrailingProps & {
+export interface SectionButtonProps extends TrailingProps {
   label?: string;
   subtitle?: string;
   /** Address of an image before the label. */
@@ -32,19 +39,21 @@ export type SectionButtonProps = TrailingProps & {
   subtitleLabelStyle?: StyleProp<TextStyle>;
   testID?: string;
   onPress?: () => void;
-};
+}
 
 /** Only shows the state: the whole row is what can be pressed. */
-const RadioMark = ({ status, color }: { status?: 'checked' | 'unchecked'; color: string }) => (
-  <MaterialCommunityIcon
-    name={status === 'checked' ? 'radiobox-marked' : 'radiobox-blank'}
-    size={24}
-    color={color}
-    style={styles.radioMark}
-  />
-);
+function RadioMark({ status, color }: { status?: 'checked' | 'unchecked'; color: string }) {
+  return (
+    <MaterialCommunityIcon
+      name={status === 'checked' ? 'radiobox-marked' : 'radiobox-blank'}
+      size={24}
+      color={color}
+      style={styles.radioMark}
+    />
+  );
+}
 
-const TrailingElement = ({ chevronVariant = 'arrow', chevronColor, radioButtonStatus }: TrailingProps) => {
+function TrailingElement({ chevronVariant = 'arrow', chevronColor, radioButtonStatus }: TrailingProps) {
   const { colors } = useAppTheme();
   const variants = new Map<string, ReactNode>([
     ['arrow', <TrailingIcon key="arrow" name="arrow-right" color={chevronColor ?? colors.primary} />],
@@ -53,17 +62,17 @@ const TrailingElement = ({ chevronVariant = 'arrow', chevronColor, radioButtonSt
     ['radioButton', <RadioMark key="radioButton" status={radioButtonStatus} color={colors.primary} />],
   ]);
   return variants.get(chevronVariant) ?? <TrailingIcon name="chevron-right" color={colors.icon} />;
-};
+}
 
-const TrailingIcon = ({ name, color }: { name: string; color: string }) => (
-  <MaterialCommunityIcon name={name} size={24} color={color} style={styles.trailingIcon} />
-);
+function TrailingIcon({ name, color }: { name: string; color: string }) {
+  return <MaterialCommunityIcon name={name} size={24} color={color} style={styles.trailingIcon} />;
+}
 
 /** For the `style` of a chosen row: a thicker frame, around texts that stay where they are. */
 export const CHOSEN_ROW = { borderWidth: 2, paddingVertical: 15, paddingHorizontal: 11 };
 
 /** A bordered row that opens a section of a page. */
-export const SectionButton = ({
+export function SectionButton({
   label,
   subtitle,
   iconImage,
@@ -81,7 +90,7 @@ export const SectionButton = ({
   subtitleLabelStyle,
   testID,
   onPress,
-}: SectionButtonProps) => {
+}: SectionButtonProps) {
   const { colors } = useAppTheme();
   if (!label && !subtitle) return null;
 
@@ -127,7 +136,7 @@ export const SectionButton = ({
       )}
     </TouchableOpacity>
   );
-};
+}
 
 const styles = StyleSheet.create({
   row: {

@@ -1,21 +1,20 @@
-import type { StyleProp, ViewStyle } from 'react-native';
-import { Pressable } from 'react-native';
+import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
 
-import { hapticService } from '#/design/hapticService';
-import { MaterialCommunityIcon } from '#/design/icons/fonts';
-import { useAppTheme } from '#/design/theme';
-import { COLORS } from '#/design/tokens/colors';
+import { hapticService } from '../hapticService';
+import { MaterialCommunityIcon } from '../icons/fonts';
+import { useAppTheme } from '../theme';
+import { COLORS } from '../tokens/colors';
 
-type Props = {
+interface Props {
   /** What is chosen: the box stands beside its text. */
   accessibilityLabel: string;
   selected?: boolean;
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
   testID?: string;
-};
+}
 
-export const SimpleCheckbox = ({ selected, onPress, style, testID, accessibilityLabel }: Props) => {
+export function SimpleCheckbox({ selected, onPress, style, testID, accessibilityLabel }: Props) {
   const { colors } = useAppTheme();
 
   const press = () => {
@@ -40,4 +39,4 @@ export const SimpleCheckbox = ({ selected, onPress, style, testID, accessibility
       />
     </Pressable>
   );
-};
+}

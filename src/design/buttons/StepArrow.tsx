@@ -3,14 +3,16 @@ import { Image, StyleSheet, View } from 'react-native';
 import caretDown from '../../img/caret-down.png';
 
 /** The arrow that joins two steps. */
-export const StepArrow = ({ color = 'red' }: { color?: string }) => (
-  <View style={styles.column}>
-    <View style={[styles.line, { backgroundColor: color }]} />
-    <View style={[styles.circle, { backgroundColor: color }]}>
-      <Image source={caretDown} />
+export function StepArrow({ color = 'red' }: { color?: string }) {
+  return (
+    <View style={styles.column}>
+      <View style={[styles.line, { backgroundColor: color }]} />
+      <View style={[styles.circle, { backgroundColor: color }]}>
+        <Image source={caretDown} />
+      </View>
     </View>
-  </View>
-);
+  );
+}
 
 const styles = StyleSheet.create({
   column: { alignItems: 'center' },

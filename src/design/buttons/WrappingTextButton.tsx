@@ -1,14 +1,22 @@
 import type { ReactNode } from 'react';
-import type { FlexAlignType, GestureResponderEvent, StyleProp, TextStyle, TouchableOpacityProps } from 'react-native';
-import { StyleSheet, TouchableOpacity } from 'react-native';
+import {
+  StyleSheet,
+  TouchableOpacity,
+  type FlexAlignType,
+  type GestureResponderEvent,
+  type StyleProp,
+  type TextStyle,
+  type TouchableOpacityProps,
+} from 'react-native';
 
 import { logAnalyticsInfoEvent } from '#/analytics/events';
 import type { AnalyticsInfo } from '#/analytics/viewTracking/analyticsInfo';
-import { Text } from '#/design/kit';
-import { useAppTheme } from '#/design/theme';
-import { TEXT_STYLES } from '#/design/tokens/textStyles';
 
-type Props = TouchableOpacityProps & {
+import { Text } from '../kit';
+import { useAppTheme } from '../theme';
+import { TEXT_STYLES } from '../tokens/textStyles';
+
+interface Props extends TouchableOpacityProps {
   children?: ReactNode;
   buttonColor?: string;
   fullWidth?: boolean;
@@ -18,10 +26,10 @@ type Props = TouchableOpacityProps & {
   maxFontSizeMultiplier?: number;
   /** Makes each press log a click event. */
   analytics?: AnalyticsInfo;
-};
+}
 
 /** A text button whose label wraps onto further lines. */
-export const WrappingTextButton = ({
+export function WrappingTextButton({
   children,
   buttonColor,
   fullWidth,
@@ -34,7 +42,7 @@ export const WrappingTextButton = ({
   testID,
   onPress,
   ...touchableProps
-}: Props) => {
+}: Props) {
   const { colors } = useAppTheme();
 
   const press = (event: GestureResponderEvent) => {
@@ -59,7 +67,7 @@ export const WrappingTextButton = ({
       </Text>
     </TouchableOpacity>
   );
-};
+}
 
 const styles = StyleSheet.create({
   button: { borderRadius: 38 },

@@ -1,12 +1,13 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 
 import { logAnalyticsInfoEvent } from '#/analytics/events';
-import { PressableText } from '#/design/buttons/PressableText';
-import { PrimaryButton } from '#/design/buttons/PrimaryButton';
-import { SectionButton } from '#/design/buttons/SectionButton';
-import { SimpleCheckbox } from '#/design/buttons/SimpleCheckbox';
-import { WrappingTextButton } from '#/design/buttons/WrappingTextButton';
-import { hapticService } from '#/design/hapticService';
+
+import { hapticService } from '../hapticService';
+import { PressableText } from './PressableText';
+import { PrimaryButton } from './PrimaryButton';
+import { SectionButton } from './SectionButton';
+import { SimpleCheckbox } from './SimpleCheckbox';
+import { WrappingTextButton } from './WrappingTextButton';
 
 jest.mock('#/analytics/events', () => ({ logAnalyticsInfoEvent: jest.fn() }));
 

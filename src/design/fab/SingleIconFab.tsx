@@ -1,7 +1,7 @@
 import { useAppDrawerStatus } from '#/navigation/appDrawerStatus';
 
-import { FAB, Portal } from '../kit';
 import type { MaterialCommunityIconName } from '../icons/fonts';
+import { FAB, Portal } from '../kit';
 import { COLORS } from '../tokens/colors';
 import { useFabStyles } from './fabStyles';
 

@@ -6,12 +6,12 @@ import { MaterialCommunityIcon } from '../icons/fonts';
 import { FAB, Portal } from '../kit';
 import { motionDuration } from '../motion';
 import { BackKey } from '../page/BackKey';
+import { FAB_MARGIN } from '../page/fab';
 import { COLORS } from '../tokens/colors';
 import { RADIUS, SPACING } from '../tokens/spacing';
 import { LabelLarge } from '../typography';
-
 import type { FabMenuItem } from './fabMenuItems';
-import { FAB_MARGIN, useFabStyles } from './fabStyles';
+import { useFabStyles } from './fabStyles';
 
 interface Props {
   items: readonly FabMenuItem[];
@@ -63,7 +63,9 @@ export function SpeedDial({ items, isOpen, onChange, onChoose }: Props) {
   );
 }
 
-type EntriesProps = Pick<Props, 'items' | 'onChoose'> & { iconStyle: ViewStyle };
+interface EntriesProps extends Pick<Props, 'items' | 'onChoose'> {
+  iconStyle: ViewStyle;
+}
 
 function Entries({ items, onChoose, iconStyle }: EntriesProps) {
   const [progress] = useState(() => new Animated.Value(0));

@@ -2,10 +2,8 @@ import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useBottomTabBarHeight } from '../page/bottomOffset';
+import { FAB_HEIGHT, FAB_MARGIN } from '../page/fab';
 import { COLORS } from '../tokens/colors';
-
-export const FAB_HEIGHT = 56;
-export const FAB_MARGIN = 16;
 
 /** Floating buttons stand at the right edge, just above the tabs. */
 export function useFabStyles() {

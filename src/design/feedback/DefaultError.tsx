@@ -1,14 +1,19 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Button } from '../kit';
 import { FONT_MULTIPLIER } from '../fontScale';
+import { Button } from '../kit';
 import { scaledTextStyle } from '../scaledTextStyle';
 import { useAppTheme } from '../theme';
 import { SPACING } from '../tokens/spacing';
 import { TEXT_STYLES } from '../tokens/textStyles';
 import { LegacyBodyText, TitleMedium } from '../typography';
 
-type DefaultErrorProps = { retry: () => void; message?: string; viewTestID?: string; retryButtonTestID?: string };
+interface DefaultErrorProps {
+  retry: () => void;
+  message?: string;
+  viewTestID?: string;
+  retryButtonTestID?: string;
+}
 
 /** Stands in for a page whose data failed to load. */
 export function DefaultError({
@@ -25,7 +30,12 @@ export function DefaultError({
   );
 }
 
-type PageLoadErrorStateProps = { retry: () => void; errorMessage?: string; callToAction?: string; testID?: string };
+interface PageLoadErrorStateProps {
+  retry: () => void;
+  errorMessage?: string;
+  callToAction?: string;
+  testID?: string;
+}
 
 /** The same for lists and the home screen. */
 export function PageLoadErrorState({

@@ -1,21 +1,20 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { useAppErrorMessageContext } from './appErrorMessage';
-
 import { FONT_MULTIPLIER } from '../fontScale';
 import { Button, Portal } from '../kit';
 import { Dialog, Paragraph } from '../kitForms';
 import { WhileInFront } from '../page/WhileInFront';
 import { scaledTextStyle } from '../scaledTextStyle';
 import { TEXT_STYLES } from '../tokens/textStyles';
+import { useAppErrorMessageContext } from './appErrorMessage';
 
-type Props = {
+interface Props {
   errorMessage?: string | null;
   /** Called with an empty text when the dialog is dismissed. */
   setErrorMessage?: (message: string) => void;
   onErrorOk?: () => void;
-};
+}
 
 /** Opens while there is a message and its screen is in front. Dismissing it clears the message. */
 export function ErrorModal({ errorMessage, setErrorMessage, onErrorOk }: Props) {

@@ -2,19 +2,21 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { MaterialIcon } from '../icons/fonts';
 import { Snackbar, Text } from '../kit';
+import { useAppTheme } from '../theme';
 import { COLORS } from '../tokens/colors';
 
-type Props = {
+interface Props {
   message?: string | null;
   visible: boolean;
   onDismiss: () => void;
   /** Milliseconds; the kit's own when absent. */
   duration?: number;
   wrapperStyle?: StyleProp<ViewStyle>;
-};
+}
 
 /** The error of a form, near what caused it. */
 export function ErrorToast({ message, visible, onDismiss, duration, wrapperStyle }: Props) {
+  const { colors } = useAppTheme();
   return (
     <Snackbar
       visible={visible && !!message}
@@ -25,8 +27,8 @@ export function ErrorToast({ message, visible, onDismiss, duration, wrapperStyle
       style={styles.toast}
     >
       <View accessible accessibilityRole="alert" style={styles.content}>
-        <MaterialIcon name="error" size={20} color={COLORS.RED} />
-        <Text style={styles.message}>{message}</Text>
+        <MaterialIcon name="error" size={20} color={colors.error} />
+        <Text style={[styles.message, { color: colors.error }]}>{message}</Text>
       </View>
     </Snackbar>
   );
@@ -35,5 +37,5 @@ export function ErrorToast({ message, visible, onDismiss, duration, wrapperStyle
 const styles = StyleSheet.create({
   toast: { margin: 0, backgroundColor: COLORS.ZRV_LIGHT_CREAM },
   content: { width: '100%', flexDirection: 'row', alignItems: 'center', paddingRight: 16 },
-  message: { flexShrink: 1, marginLeft: 8, color: COLORS.RED, fontSize: 16, fontWeight: '500', lineHeight: 20 },
+  message: { flexShrink: 1, marginLeft: 8, fontSize: 16, fontWeight: '500', lineHeight: 20 },
 });

@@ -4,7 +4,10 @@ import { StandardPage } from '../page/StandardPage';
 import { useAppTheme } from '../theme';
 import { LoadingAnimation } from './LoadingAnimation';
 
-type StateProps = { testID?: string; style?: StyleProp<ViewStyle> };
+interface StateProps {
+  testID?: string;
+  style?: StyleProp<ViewStyle>;
+}
 
 /** A plain spinner. */
 export function LegacyLoading() {

@@ -1,4 +1,5 @@
 import { trackError } from '#/analytics/errors';
+
 import { displayToastAsync } from '../toast/toastService';
 
 /** For what the app knows of and can't do yet: tells the person, and us. */

@@ -17,7 +17,7 @@ import { fromDeviceClock, toDeviceClock } from './zoneClock';
 
 type Mode = 'datetime' | 'date' | 'time';
 
-export type DateTimePickerProps = {
+export interface DateTimePickerProps {
   mode?: Mode;
   /** First value, read when the field is first drawn; now when absent. */
   initialDateTime?: Date | string | null;
@@ -45,7 +45,7 @@ export type DateTimePickerProps = {
   containerStyle?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
   testIDRoot?: string;
-};
+}
 
 export function DateTimePicker({
   mode = 'datetime',

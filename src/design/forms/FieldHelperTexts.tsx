@@ -1,6 +1,10 @@
 import { HelperText } from '../kitForms';
 
-type Props = { info?: string; error?: string; errorTestID?: string };
+interface Props {
+  info?: string;
+  error?: string;
+  errorTestID?: string;
+}
 
 /** The texts under a form field. */
 export function FieldHelperTexts({ info, error, errorTestID }: Props) {

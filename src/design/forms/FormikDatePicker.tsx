@@ -13,7 +13,7 @@ import { FieldHelperTexts } from './FieldHelperTexts';
 import { useFormPageStyles } from './formPageStyles';
 import { useFormField } from './useFormField';
 
-export type FormikDatePickerProps = {
+export interface FormikDatePickerProps {
   formKey: string;
   label?: string;
   placeHolderText?: string;
@@ -29,7 +29,7 @@ export type FormikDatePickerProps = {
   disabled?: boolean;
   testID?: string;
   style?: StyleProp<ViewStyle>;
-};
+}
 
 /** A date field of the surrounding form, stored as "MM/DD/YYYY". */
 export function FormikDatePicker(props: FormikDatePickerProps) {

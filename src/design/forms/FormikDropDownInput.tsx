@@ -19,9 +19,12 @@ import { useFormPageStyles } from './formPageStyles';
 import { useSharedDropDownContext } from './sharedDropDown';
 import { useFormField } from './useFormField';
 
-export type DropDownItem = { label: string; value: string };
+export interface DropDownItem {
+  label: string;
+  value: string;
+}
 
-export type FormikDropDownInputProps = {
+export interface FormikDropDownInputProps {
   formKey: string;
   items: readonly DropDownItem[];
   label?: string;
@@ -41,7 +44,7 @@ export type FormikDropDownInputProps = {
   /** Closes the list when another one opens or a text input gets the focus. */
   closeWhenOtherDropdownsOpen?: boolean;
   onChangeValue?: (value: string) => void;
-};
+}
 
 const ITEM_HEIGHT = 40;
 
@@ -53,7 +56,7 @@ export function FormikDropDownInput(props: FormikDropDownInputProps) {
   const [isOpen, setIsOpen] = useState(false);
   const { colors } = useAppTheme();
   const formStyles = useFormPageStyles(isOpen, isInError);
-  const frameColor = isOpen ? colors.primary : isInError ? COLORS.DARK_RED : colors.inputBorder;
+  const frameColor = isOpen ? colors.primary : isInError ? colors.error : colors.inputBorder;
   const frame = { borderColor: frameColor, borderWidth: isOpen ? 2 : 1 };
   const chosen = items.find((item) => item.value === value);
 
@@ -121,11 +124,11 @@ export function FormikDropDownInput(props: FormikDropDownInputProps) {
   );
 }
 
-type ItemListProps = Pick<FormikDropDownInputProps, 'items'> & {
+interface ItemListProps extends Pick<FormikDropDownInputProps, 'items'> {
   value?: string | null;
   onChoose: (value: string) => void;
   style: StyleProp<ViewStyle>;
-};
+}
 
 function ItemList({ items, value, onChoose, style }: ItemListProps) {
   const listRef = useRef<ScrollView>(null);

@@ -9,7 +9,6 @@ import {
 } from 'react-native';
 
 import { useAppLoading } from '../feedback/appLoading';
-
 import { TextInput, TextInputIcon } from '../kitForms';
 import { useAppTheme } from '../theme';
 import { FieldHelperTexts } from './FieldHelperTexts';
@@ -18,7 +17,10 @@ import { useFormField } from './useFormField';
 
 export type { TextInputHandle };
 
-export type FormikTextInputProps = Omit<ComponentProps<typeof TextInput>, 'error' | 'ref' | 'onSubmitEditing'> & {
+export interface FormikTextInputProps extends Omit<
+  ComponentProps<typeof TextInput>,
+  'error' | 'ref' | 'onSubmitEditing'
+> {
   /** Name of the form's field. */
   formKey: string;
   infoHelperText?: string;
@@ -38,7 +40,7 @@ export type FormikTextInputProps = Omit<ComponentProps<typeof TextInput>, 'error
   viewContainerStyle?: StyleProp<ViewStyle>;
   /** A press anywhere around the input focuses it. */
   focusableAreaEnabled?: boolean;
-};
+}
 
 /** The kit finds its icons by their type: no component of our own can stand around them. */
 const SPINNER = <TextInputIcon icon={() => <ActivityIndicator size="small" accessibilityLabel="Loading" />} disabled />;

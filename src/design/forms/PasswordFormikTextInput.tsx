@@ -5,7 +5,7 @@ import { FormikTextInput, type FormikTextInputProps } from './FormikTextInput';
 import { PasswordRules } from './PasswordRules';
 import { useFormField } from './useFormField';
 
-type Props = Partial<FormikTextInputProps> & {
+interface Props extends Partial<FormikTextInputProps> {
   /** Lets the phone suggest a password instead of filling in the stored one. */
   isNewPassword?: boolean;
   /** Shows the live list of rules instead of the error text. */
@@ -15,7 +15,7 @@ type Props = Partial<FormikTextInputProps> & {
   /** Absent when the phone has no biometrics. */
   availableBiometryType?: string | null;
   biometricsLoginCallback?: () => void;
-};
+}
 
 /** `autoComplete` takes the web's tokens, which become Android's on the phone. */
 const STORED_PASSWORD = { autoComplete: 'current-password', textContentType: 'password' } as const;

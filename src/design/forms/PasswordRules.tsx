@@ -1,17 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 
+import { FONT_MULTIPLIER } from '../fontScale';
+import { Icon } from '../kit';
+import { List } from '../kitForms';
+import { scaledTextStyle } from '../scaledTextStyle';
+import { COLORS } from '../tokens/colors';
 import {
   atLeastOneLowercaseSchema,
   atLeastOneNumberSchema,
   atLeastOneUppercaseSchema,
   passwordMinLengthSchema,
 } from './validationSchemas';
-
-import { FONT_MULTIPLIER } from '../fontScale';
-import { Icon } from '../kit';
-import { List } from '../kitForms';
-import { scaledTextStyle } from '../scaledTextStyle';
-import { COLORS } from '../tokens/colors';
 
 /** The rules of a new password, each ticked once it is met. */
 export function PasswordRules({ password }: { password: string }) {

@@ -4,10 +4,10 @@ import { TextInputIcon } from '../kitForms';
 import { COLORS } from '../tokens/colors';
 import { FormikTextInput, type FormikTextInputProps } from './FormikTextInput';
 
-type Props = Pick<
+interface Props extends Pick<
   FormikTextInputProps,
   'placeholder' | 'textContentType' | 'autoComplete' | 'autoFocusOnBlank' | 'disabled' | 'testID'
-> & {
+> {
   label?: string;
   /** The text shown; it lives with the caller, which debounces it. */
   debouncableSearchQuery: string;
@@ -15,7 +15,7 @@ type Props = Pick<
   /** Searches at once: the return key calls it. */
   forceUpdateQuery?: (text: string) => void;
   isLoading?: boolean;
-};
+}
 
 export function SearchForm({
   label = '',

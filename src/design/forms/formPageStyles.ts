@@ -10,7 +10,7 @@ export const QUESTIONNAIRE_ICON_SIZE = 24;
 
 export function useFormPageStyles(isFocused = false, isInError = false) {
   const { colors } = useAppTheme();
-  const errorOrBorder = isInError ? COLORS.RED : colors.inputBorder;
+  const errorOrBorder = isInError ? colors.error : colors.inputBorder;
   const accent = isFocused ? colors.primary : errorOrBorder;
 
   return StyleSheet.create({

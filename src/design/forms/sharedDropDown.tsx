@@ -2,21 +2,21 @@ import { createContext, useContext } from 'react';
 
 import { createWatched, useOnce, type Watched } from '#/base/watched';
 
-type Opening = {
+interface Opening {
   /** Grows with every report. */
   dropDownOpens: number;
   /** Key of the drop-down that opened last; null when a text input took the focus. */
   lastDropDownOpened: string | null;
-};
+}
 
-type SharedDropDownContext = {
+interface SharedDropDownContext {
   opening: Watched<Opening>;
   reportDropDownOpen: (formKey: string | null) => void;
   closeDropdowns: () => void;
-};
+}
 
 const NOTHING_OPENED: Opening = { dropDownOpens: 0, lastDropDownOpened: null };
-const ignore = () => {};
+function ignore() {}
 
 const Context = createContext<SharedDropDownContext>({
   opening: createWatched(NOTHING_OPENED),

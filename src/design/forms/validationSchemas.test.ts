@@ -1,5 +1,4 @@
-import type { AnyObject, ObjectSchema } from 'yup';
-import { ValidationError } from 'yup';
+import { ValidationError, type AnyObject, type ObjectSchema } from 'yup';
 
 import {
   basicInfoSchema,
@@ -13,7 +12,7 @@ import {
   usaAddressSchema,
   zudaravBasicInfoSchema,
   termsOfServiceRequiredMessage,
-} from '#/design/forms/validationSchemas';
+} from './validationSchemas';
 
 const schemas = {
   basicInfoSchema,

@@ -1,12 +1,14 @@
-import type { FontIconProps } from '#/design/icons/fontIcon';
-import { MaterialIcon } from '#/design/icons/fonts';
-import { COLORS } from '#/design/tokens/colors';
+import { COLORS } from '../tokens/colors';
+import { MaterialIcon } from './fonts';
+import type { GlyphIconProps } from './glyphIconProps';
 
-export const BookmarkAddedIcon = ({ focused, size, color, iconStyle }: FontIconProps & { focused?: boolean }) => (
-  <MaterialIcon
-    name={focused ? 'bookmark' : 'bookmark-outline'}
-    size={size || 28}
-    color={color || COLORS.BLACK_60}
-    style={iconStyle}
-  />
-);
+export function BookmarkAddedIcon({ focused, size, color, iconStyle }: GlyphIconProps & { focused?: boolean }) {
+  return (
+    <MaterialIcon
+      name={focused ? 'bookmark' : 'bookmark-outline'}
+      size={size || 28}
+      color={color || COLORS.BLACK_60}
+      style={iconStyle}
+    />
+  );
+}

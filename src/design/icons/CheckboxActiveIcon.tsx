@@ -1,8 +1,8 @@
 import Svg, { Path, Rect } from 'react-native-svg';
 
-import { useAppTheme } from '#/design/theme';
+import { useAppTheme } from '../theme';
 
-export const CheckboxActiveIcon = () => {
+export function CheckboxActiveIcon() {
   const { colors } = useAppTheme();
   return (
     <Svg width={24} height={24} viewBox="0 0 24 24">
@@ -10,4 +10,4 @@ export const CheckboxActiveIcon = () => {
       <Path d="M5 12.4l4.7 4.7L19.3 7.5" fill="none" stroke={colors.background} strokeWidth={2} />
     </Svg>
   );
-};
+}

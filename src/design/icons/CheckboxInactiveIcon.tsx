@@ -1,9 +1,11 @@
 import Svg, { Rect } from 'react-native-svg';
 
-import { useAppTheme } from '#/design/theme';
+import { useAppTheme } from '../theme';
 
-export const CheckboxInactiveIcon = () => (
-  <Svg width={24} height={24} viewBox="0 0 24 24">
-    <Rect width={24} height={24} rx={2} fill="none" stroke={useAppTheme().colors.checkboxBorder} strokeWidth={2} />
-  </Svg>
-);
+export function CheckboxInactiveIcon() {
+  return (
+    <Svg width={24} height={24} viewBox="0 0 24 24">
+      <Rect width={24} height={24} rx={2} fill="none" stroke={useAppTheme().colors.checkboxBorder} strokeWidth={2} />
+    </Svg>
+  );
+}

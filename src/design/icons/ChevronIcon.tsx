@@ -2,9 +2,9 @@ import { useId } from 'react';
 import type { NumberProp } from 'react-native-svg';
 import Svg, { Defs, LinearGradient, Path, Stop } from 'react-native-svg';
 
-import { useAppTheme } from '#/design/theme';
+import { useAppTheme } from '../theme';
 
-type Props = {
+interface Props {
   /** The gradient begins with the first colour and has hardly left it where the chevron ends. */
   startColor?: string;
   endColor?: string;
@@ -14,21 +14,14 @@ type Props = {
   height?: NumberProp;
   /** Paints the chevron white, so that it keeps its place unseen. */
   hidden?: boolean;
-};
+}
 
 const outlines = new Map([
   ['right', 'M1 1l10 10L1 21'],
   ['left', 'M12 22L2 12 12 2'],
 ]);
 
-export const ChevronIcon = ({
-  startColor,
-  endColor,
-  direction = 'right',
-  width = '14',
-  height = '24',
-  hidden,
-}: Props) => {
+export function ChevronIcon({ startColor, endColor, direction = 'right', width = '14', height = '24', hidden }: Props) {
   const { colors } = useAppTheme();
   const gradientId = useId();
   const outline = outlines.get(direction);
@@ -43,4 +36,4 @@ export const ChevronIcon = ({
       {outline ? <Path d={outline} fill="none" stroke={`url(#${gradientId})`} strokeWidth={2} /> : null}
     </Svg>
   );
-};
+}

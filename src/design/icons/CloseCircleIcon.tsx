@@ -1,12 +1,14 @@
-import type { FontIconProps } from '#/design/icons/fontIcon';
-import { MaterialCommunityIcon } from '#/design/icons/fonts';
-import { COLORS } from '#/design/tokens/colors';
+import { COLORS } from '../tokens/colors';
+import { MaterialCommunityIcon } from './fonts';
+import type { GlyphIconProps } from './glyphIconProps';
 
-export const CloseCircleIcon = ({ size, color, iconStyle }: FontIconProps) => (
-  <MaterialCommunityIcon
-    name="close-circle-outline"
-    size={size || 28}
-    color={color || COLORS.BLACK_60}
-    style={iconStyle}
-  />
-);
+export function CloseCircleIcon({ size, color, iconStyle }: GlyphIconProps) {
+  return (
+    <MaterialCommunityIcon
+      name="close-circle-outline"
+      size={size || 28}
+      color={color || COLORS.BLACK_60}
+      style={iconStyle}
+    />
+  );
+}

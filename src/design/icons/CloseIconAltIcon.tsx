@@ -1,6 +1,6 @@
-import type { FontIconProps } from '#/design/icons/fontIcon';
-import { MaterialIcon } from '#/design/icons/fonts';
+import { MaterialIcon } from './fonts';
+import type { GlyphIconProps } from './glyphIconProps';
 
-export const CloseIconAltIcon = ({ size, color, iconStyle }: FontIconProps) => (
-  <MaterialIcon name="close" size={size || 24} color={color || '#000'} style={iconStyle} />
-);
+export function CloseIconAltIcon({ size, color, iconStyle }: GlyphIconProps) {
+  return <MaterialIcon name="close" size={size || 24} color={color || '#000'} style={iconStyle} />;
+}

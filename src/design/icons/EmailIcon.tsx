@@ -1,8 +1,8 @@
-import type { FontIconProps } from '#/design/icons/fontIcon';
-import { MaterialIcon } from '#/design/icons/fonts';
-import { useAppTheme } from '#/design/theme';
+import { useAppTheme } from '../theme';
+import { MaterialIcon } from './fonts';
+import type { GlyphIconProps } from './glyphIconProps';
 
-export const EmailIcon = ({ size, color, iconStyle }: FontIconProps) => {
+export function EmailIcon({ size, color, iconStyle }: GlyphIconProps) {
   const { colors } = useAppTheme();
   return <MaterialIcon name="mail" size={size || 28} color={color || colors.primary} style={iconStyle} />;
-};
+}

@@ -1,7 +1,9 @@
-import type { FontIconProps } from '#/design/icons/fontIcon';
-import { MaterialCommunityIcon } from '#/design/icons/fonts';
-import { COLORS } from '#/design/tokens/colors';
+import { COLORS } from '../tokens/colors';
+import { MaterialCommunityIcon } from './fonts';
+import type { GlyphIconProps } from './glyphIconProps';
 
-export const EyeIcon = ({ size, color, iconStyle }: FontIconProps) => (
-  <MaterialCommunityIcon name="eye-outline" size={size || 28} color={color || COLORS.BLACK_60} style={iconStyle} />
-);
+export function EyeIcon({ size, color, iconStyle }: GlyphIconProps) {
+  return (
+    <MaterialCommunityIcon name="eye-outline" size={size || 28} color={color || COLORS.BLACK_60} style={iconStyle} />
+  );
+}

@@ -1,7 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
 
-import { IconByKey } from '#/design/icons/IconByKey';
-import { ICON_KEY_TO_SVG_PATH } from '#/design/icons/iconPaths';
+import { IconByKey } from './IconByKey';
+import { ICON_KEY_TO_SVG_PATH } from './iconPaths';
 
 const drawing = () => JSON.stringify(screen.toJSON());
 

@@ -1,20 +1,22 @@
 import Svg, { Circle, Path } from 'react-native-svg';
 
-import { COLORS } from '#/design/tokens/colors';
+import { COLORS } from '../tokens/colors';
 
-export type FaceIconProps = { color?: string };
+export interface FaceIconProps {
+  color?: string;
+}
 
-type Props = FaceIconProps & {
+interface Props extends FaceIconProps {
   width?: number;
   /** Features drawn as lines: brows, closed eyes, a closed mouth. */
   lines: string;
   /** Features drawn as filled shapes: an open mouth, half-closed eyes. */
   shapes?: string;
   hasOpenEyes?: boolean;
-};
+}
 
 /** The ring that the five mood faces share, around the features of one of them. */
-export const MoodFace = ({ color, width = 49, lines, shapes, hasOpenEyes }: Props) => {
+export function MoodFace({ color, width = 49, lines, shapes, hasOpenEyes }: Props) {
   const paint = color || COLORS.BLACK_38;
   const center = width / 2;
   return (
@@ -27,4 +29,4 @@ export const MoodFace = ({ color, width = 49, lines, shapes, hasOpenEyes }: Prop
         : null}
     </Svg>
   );
-};
+}

@@ -1,14 +1,14 @@
-import type { FontIconProps } from '#/design/icons/fontIcon';
-import { MaterialIcon } from '#/design/icons/fonts';
-import { COLORS } from '#/design/tokens/colors';
+import { COLORS } from '../tokens/colors';
+import { MaterialIcon } from './fonts';
+import type { GlyphIconProps } from './glyphIconProps';
 
-export const ShareAndroidIcon = ({ size, color, iconStyle }: FontIconProps) => (
-  <MaterialIcon name="share" size={size || 24} color={color || COLORS.BLACK_60} style={iconStyle} />
-);
+export function ShareAndroidIcon({ size, color, iconStyle }: GlyphIconProps) {
+  return <MaterialIcon name="share" size={size || 24} color={color || COLORS.BLACK_60} style={iconStyle} />;
+}
 
-export const ShareIosIcon = ({ color }: Pick<FontIconProps, 'color'>) => (
-  <MaterialIcon name="ios-share" size={24} color={color || COLORS.BLACK_60} />
-);
+export function ShareIosIcon({ color }: Pick<GlyphIconProps, 'color'>) {
+  return <MaterialIcon name="ios-share" size={24} color={color || COLORS.BLACK_60} />;
+}
 
 /** The share sign of the platform that the app runs on. */
 export const ShareIcon = ShareAndroidIcon;

@@ -3,8 +3,9 @@ import { type ComponentType, useEffect } from 'react';
 import { Text, View } from 'react-native';
 
 import { createWatched, useWatched } from '#/base/watched';
-import { appGlyphs } from './appGlyphs';
+
 import type { FontIconProps, MaterialIconName, ServerIconProps } from './allIcons';
+import { appGlyphs } from './appGlyphs';
 
 export type { MaterialCommunityIconName } from './allIcons';
 

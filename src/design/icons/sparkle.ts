@@ -1,5 +1,5 @@
 /** Outline of a four-pointed star with hollow sides. */
-export const sparkle = (x: number, y: number, radius: number) => {
+export function sparkle(x: number, y: number, radius: number) {
   const waist = radius * 0.16;
   return [
     `M${x} ${y - radius}`,
@@ -8,4 +8,4 @@ export const sparkle = (x: number, y: number, radius: number) => {
     `Q${x - waist} ${y + waist} ${x - radius} ${y}`,
     `Q${x - waist} ${y - waist} ${x} ${y - radius}z`,
   ].join('');
-};
+}

@@ -8,10 +8,9 @@ import { unstable_createElement } from 'react-native';
 
 const createElement = unstable_createElement as (tag: string, props: object) => ReactElement;
 
-const drawn =
-  <Tag extends keyof React.JSX.IntrinsicElements>(tag: Tag) =>
-  (props: ComponentProps<Tag>) =>
-    createElement(tag, props);
+function drawn<Tag extends keyof React.JSX.IntrinsicElements>(tag: Tag) {
+  return (props: ComponentProps<Tag>) => createElement(tag, props);
+}
 
 export const Circle = drawn('circle');
 export const Defs = drawn('defs');

@@ -1,5 +1,5 @@
-import { MaterialCommunityIcon } from './fonts';
 import { COLORS } from '../tokens/colors';
+import { MaterialCommunityIcon } from './fonts';
 
 interface NavBarIconProps {
   focused?: boolean;

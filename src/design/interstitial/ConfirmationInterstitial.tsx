@@ -17,7 +17,7 @@ import { BodyLarge, BodyMedium, HeadlineSmall } from '../typography';
 import type { InterstitialImage } from './GenericInterstitial';
 import { TipsOutline } from './TipsOutline';
 
-export type ConfirmationInterstitialProps = {
+export interface ConfirmationInterstitialProps {
   testID?: string;
   headerImage?: InterstitialImage;
   titleText?: string;
@@ -38,7 +38,7 @@ export type ConfirmationInterstitialProps = {
   showConfetti?: boolean;
   tipText?: string;
   loading?: boolean;
-};
+}
 
 /** A full-page result or offer with up to two buttons, which stay in sight however long the text is. */
 export function ConfirmationInterstitial(props: ConfirmationInterstitialProps) {

@@ -11,7 +11,7 @@ import { DeprecatedP, LegacyLargeTitle } from '../typography';
 
 export type InterstitialImage = ComponentProps<typeof ScalableImage>['source'];
 
-export type GenericInterstitialProps = {
+export interface GenericInterstitialProps {
   testID?: string;
   headerImage?: InterstitialImage;
   titleText?: string;
@@ -29,7 +29,7 @@ export type GenericInterstitialProps = {
   footerOnPress?: () => void;
   enableHeaderBackButton?: boolean;
   customContentContainerStyle?: StyleProp<ViewStyle>;
-};
+}
 
 /** A full-page stop between two steps: image, title, text, one button and a link at the foot. */
 export function GenericInterstitial(props: GenericInterstitialProps) {

@@ -8,13 +8,13 @@ import { COLORS } from '../tokens/colors';
 
 const ICONS = { Tips: TipsIcon, Sparkle: SparkleIcon, none: null };
 
-type Props = {
+interface Props {
   children?: ReactNode;
   colorVariant?: string;
   title?: string;
   iconType?: keyof typeof ICONS;
   style?: StyleProp<ViewStyle>;
-};
+}
 
 /** An outlined box for a tip. */
 export function TipsOutline({ children, colorVariant = COLORS.YELLOW, title = 'Tip', iconType = 'Tips', style }: Props) {

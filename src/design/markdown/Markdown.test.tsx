@@ -2,13 +2,14 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react-nativ
 import { StyleSheet } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 
-import { createMarkdownRules } from '#/design/markdown/createMarkdownRules';
-import { Markdown } from '#/design/markdown/Markdown';
-import { MarkdownCollapsibleText } from '#/design/markdown/MarkdownCollapsibleText';
-import { SectionedMarkdown } from '#/design/markdown/SectionedMarkdown';
-import { COLORS } from '#/design/tokens/colors';
 import { navigationService } from '#/navigation/navigationService';
 import { canOpenURL, openURL } from '#/navigation/openURL';
+
+import { COLORS } from '../tokens/colors';
+import { createMarkdownRules } from './createMarkdownRules';
+import { Markdown } from './Markdown';
+import { MarkdownCollapsibleText } from './MarkdownCollapsibleText';
+import { SectionedMarkdown } from './SectionedMarkdown';
 
 jest.mock('#/navigation/openURL', () => ({ canOpenURL: jest.fn(), openURL: jest.fn() }));
 jest.mock('#/navigation/navigationService', () => ({ navigationService: { navigateWithAction: jest.fn() } }));

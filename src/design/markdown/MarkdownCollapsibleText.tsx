@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { TextButton } from '#/design/buttons/TextButton';
-import { Markdown } from '#/design/markdown/Markdown';
+import { TextButton } from '../buttons/TextButton';
+import { Markdown } from './Markdown';
 
 /** Shows the first line of a text until the user asks for more. */
-export const MarkdownCollapsibleText = ({ fullText }: { fullText: string }) => {
+export function MarkdownCollapsibleText({ fullText }: { fullText: string }) {
   const [isCollapsed, setIsCollapsed] = useState(true);
   const [firstLine, ...furtherLines] = fullText.split('\n');
   if (furtherLines.length === 0) return <Markdown>{fullText}</Markdown>;
@@ -22,7 +22,7 @@ export const MarkdownCollapsibleText = ({ fullText }: { fullText: string }) => {
       </TextButton>
     </View>
   );
-};
+}
 
 const styles = StyleSheet.create({
   toggle: { marginLeft: 'auto', marginBottom: 15 },

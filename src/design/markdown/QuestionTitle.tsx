@@ -1,13 +1,15 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { MarkdownRules } from './createMarkdownRules';
-import { Markdown } from './Markdown';
-import { DEFAULT_MARKDOWN_RULES } from './presets';
 import { TEXT_STYLES } from '../tokens/textStyles';
 import { TitleLarge } from '../typography';
+import type { MarkdownRules } from './createMarkdownRules';
+import { Markdown } from './Markdown';
+import { DEFAULT_MARKDOWN_RULES } from './markdownRules';
 
-type Props = Omit<ComponentProps<typeof TitleLarge>, 'children'> & { children: string };
+interface Props extends Omit<ComponentProps<typeof TitleLarge>, 'children'> {
+  children: string;
+}
 
 /** A question in markdown, in which code marks what is to be underlined. */
 export function QuestionTitle({ children, style, ...textProps }: Props) {

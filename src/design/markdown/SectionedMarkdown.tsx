@@ -1,24 +1,28 @@
 import { useState } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
-import { Animated, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Animated, StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { MaterialCommunityIcon } from '#/design/icons/fonts';
-import type { ConfigurableMarkdownRules, MarkdownRules } from '#/design/markdown/createMarkdownRules';
-import { createMarkdownRules } from '#/design/markdown/createMarkdownRules';
-import { Markdown } from '#/design/markdown/Markdown';
-import { animateNextLayout } from '#/design/motion';
-import { useAppTheme } from '#/design/theme';
-import { COLORS } from '#/design/tokens/colors';
-import { TitleMedium } from '#/design/typography';
-import { useAnimatedRotationStyle } from '#/design/useAnimatedRotationStyle';
+import { MaterialCommunityIcon } from '../icons/fonts';
+import { animateNextLayout } from '../motion';
+import { useAppTheme } from '../theme';
+import { COLORS } from '../tokens/colors';
+import { TitleMedium } from '../typography';
+import { useAnimatedRotationStyle } from '../useAnimatedRotationStyle';
+import { createMarkdownRules, type ConfigurableMarkdownRules, type MarkdownRules } from './createMarkdownRules';
+import { Markdown } from './Markdown';
 
-type Section = { title: string; content: string };
-type ChevronProps = { iconColor?: string; iconSize?: number };
+interface Section {
+  title: string;
+  content: string;
+}
+interface ChevronProps {
+  iconColor?: string;
+  iconSize?: number;
+}
 
 const SECTION_HEADING = /^\s*#### (.*)$/;
 
 /** Splits a text at its level-4 headings; what stands before the first is the prefix. */
-const splitIntoSections = (text: string) => {
+function splitIntoSections(text: string) {
   const blocks: { title?: string; lines: string[] }[] = [{ lines: [] }];
   for (const line of text.split(/\r?\n/)) {
     const title = SECTION_HEADING.exec(line)?.[1];
@@ -31,15 +35,15 @@ const splitIntoSections = (text: string) => {
     title && (lines.length > 0 || isLast(index)) ? [{ title, content: lines.join('\n').trim() }] : [],
   );
   return { prefix: blocks[0]?.lines.join('\n'), sections };
-};
+}
 
-const AccordionSection = ({
+function AccordionSection({
   section: { title, content },
   rules,
   iconColor = COLORS.ZRV_ORANGE,
   iconSize = 24,
   isLast,
-}: { section: Section; rules: MarkdownRules; isLast: boolean } & ChevronProps) => {
+}: { section: Section; rules: MarkdownRules; isLast: boolean } & ChevronProps) {
   const [isOpen, setIsOpen] = useState(false);
   const borderColor = useAppTheme().colors.borderColorOnSurface;
   const rotation = useAnimatedRotationStyle(isOpen, { rotationDegrees: 180, duration: 200 });
@@ -70,24 +74,24 @@ const AccordionSection = ({
       ) : null}
     </View>
   );
-};
+}
 
-type Props = {
+interface Props {
   children: string;
   extraMarkdownRules?: ConfigurableMarkdownRules;
   sectionChevronProps?: ChevronProps;
   containerStyle?: StyleProp<ViewStyle>;
   prefixContainerStyle?: StyleProp<ViewStyle>;
-};
+}
 
 /** Markdown whose level-4 headings open and close what stands under them. */
-export const SectionedMarkdown = ({
+export function SectionedMarkdown({
   children,
   extraMarkdownRules,
   sectionChevronProps,
   containerStyle = styles.container,
   prefixContainerStyle,
-}: Props) => {
+}: Props) {
   const rules = createMarkdownRules(extraMarkdownRules);
   const { prefix, sections } = splitIntoSections(children);
   return (
@@ -108,7 +112,7 @@ export const SectionedMarkdown = ({
       ))}
     </View>
   );
-};
+}
 
 const styles = StyleSheet.create({
   container: { flexGrow: 1 },

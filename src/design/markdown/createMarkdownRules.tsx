@@ -1,21 +1,20 @@
 import type { ReactNode } from 'react';
-import type { TextProps, TextStyle, ViewStyle } from 'react-native';
-import { Dimensions, StyleSheet, Text, View } from 'react-native';
+import { Dimensions, StyleSheet, Text, View, type TextProps, type TextStyle, type ViewStyle } from 'react-native';
 
-import { FONT_MULTIPLIER } from '#/design/fontScale';
-import { Divider } from '#/design/kit';
-import { openMarkdownLink } from '#/design/markdown/openMarkdownLink';
-import { parseFontColorFromString } from '#/design/markdown/parseFontColorFromString';
-import type { MarkdownNode } from '#/design/markdown/parseMarkdown';
-import { parseTableNode } from '#/design/markdown/parseTableNode';
-import { scaledTextStyle } from '#/design/scaledTextStyle';
-import { ScalableImage } from '#/design/ScalableImage';
-import { ScrollableTable } from '#/design/ScrollableTable';
-import { COLORS } from '#/design/tokens/colors';
-import { SPACING } from '#/design/tokens/spacing';
-import { FONT_FAMILY_INTER_ITALIC, TEXT_STYLES } from '#/design/tokens/textStyles';
-import { THEME_COLORS } from '#/design/tokens/themeColors';
-import { TitleLarge, TitleMedium } from '#/design/typography';
+import { FONT_MULTIPLIER } from '../fontScale';
+import { Divider } from '../kit';
+import { ScalableImage } from '../ScalableImage';
+import { scaledTextStyle } from '../scaledTextStyle';
+import { ScrollableTable } from '../ScrollableTable';
+import { COLORS } from '../tokens/colors';
+import { SPACING } from '../tokens/spacing';
+import { FONT_FAMILY_INTER_ITALIC, TEXT_STYLES } from '../tokens/textStyles';
+import { THEME_COLORS } from '../tokens/themeColors';
+import { TitleLarge, TitleMedium } from '../typography';
+import { openMarkdownLink } from './openMarkdownLink';
+import { parseFontColorFromString } from './parseFontColorFromString';
+import type { MarkdownNode } from './parseMarkdown';
+import { parseTableNode } from './parseTableNode';
 
 /** Draws a node; its ancestors come nearest first. */
 type MarkdownRule = (node: MarkdownNode, children: ReactNode, ancestors: MarkdownNode[]) => ReactNode;
@@ -23,7 +22,7 @@ type MarkdownRule = (node: MarkdownNode, children: ReactNode, ancestors: Markdow
 /** How each kind of node is drawn. A kind without a rule shows its children. */
 export type MarkdownRules = Partial<Record<string, MarkdownRule>>;
 
-type MarkdownStyles = {
+interface MarkdownStyles {
   heading1?: TextStyle;
   heading2?: TextStyle;
   heading3?: TextStyle;
@@ -37,18 +36,20 @@ type MarkdownStyles = {
   blockquote?: ViewStyle;
   list?: ViewStyle;
   list_item?: ViewStyle;
-};
+}
 
 type HeaderLevel = 'h1' | 'h2' | 'h3' | 'h5' | 'h6';
 
-type Version2Config = MarkdownStyles & { version: 2 };
-type Version1Config = {
+interface Version2Config extends MarkdownStyles {
+  version: 2;
+}
+interface Version1Config {
   version?: unknown;
   hyperlinkColor?: string;
   boldTextColor?: string;
   headerColor?: Partial<Record<HeaderLevel, string>>;
   blockquote?: ViewStyle;
-};
+}
 
 /** Style settings as screens and server content give them. */
 export type ConfigurableMarkdownRules = Version2Config | Version1Config;
@@ -57,7 +58,7 @@ const isVersion2 = (config: ConfigurableMarkdownRules): config is Version2Config
 
 const colorStyle = (color?: string): TextStyle => (color ? { color } : {});
 
-export const getStylesFromConfigurableMarkdownRules = (config?: ConfigurableMarkdownRules): MarkdownStyles => {
+export function getStylesFromConfigurableMarkdownRules(config?: ConfigurableMarkdownRules): MarkdownStyles {
   if (!config) return {};
   if (isVersion2(config)) return config;
   const { headerColor, boldTextColor, hyperlinkColor, blockquote } = config;
@@ -71,12 +72,12 @@ export const getStylesFromConfigurableMarkdownRules = (config?: ConfigurableMark
     link: colorStyle(hyperlinkColor),
     blockquote,
   };
-};
+}
 
 const isList = ({ type }: MarkdownNode) => type === 'bullet_list' || type === 'ordered_list';
 
 /** A list item's marker takes the colour that its text begins with. */
-export const getBulletIconColor = (item: MarkdownNode, styles: MarkdownStyles) => {
+export function getBulletIconColor(item: MarkdownNode, styles: MarkdownStyles) {
   let color = styles.paragraph?.color;
   let node: MarkdownNode | undefined = item;
   while (node && node.type !== 'text') {
@@ -84,21 +85,23 @@ export const getBulletIconColor = (item: MarkdownNode, styles: MarkdownStyles) =
     node = node.children[0];
   }
   return (node && parseFontColorFromString(node.content)[0]?.color) ?? color;
-};
+}
 
 /** Unlike the kit's text it takes the look of the text around it. */
-const ScaledText = ({ style, ...props }: TextProps) => (
-  <Text maxFontSizeMultiplier={FONT_MULTIPLIER} style={scaledTextStyle(style)} {...props} />
-);
+function ScaledText({ style, ...props }: TextProps) {
+  return <Text maxFontSizeMultiplier={FONT_MULTIPLIER} style={scaledTextStyle(style)} {...props} />;
+}
 
-const drawImage = ({ attributes }: MarkdownNode) => (
-  <ScalableImage
-    source={{ uri: attributes.src }}
-    alt={attributes.alt}
-    width={Dimensions.get('window').width - 2 * SPACING.MARGIN_HORIZONTAL}
-    style={baseStyles.image}
-  />
-);
+function drawImage({ attributes }: MarkdownNode) {
+  return (
+    <ScalableImage
+      source={{ uri: attributes.src }}
+      alt={attributes.alt}
+      width={Dimensions.get('window').width - 2 * SPACING.MARGIN_HORIZONTAL}
+      style={baseStyles.image}
+    />
+  );
+}
 
 const drawPlainBlock: MarkdownRule = ({ content }) => (
   <ScaledText style={baseStyles.body}>{content.trimEnd()}</ScaledText>
@@ -131,14 +134,14 @@ const fixedRules: MarkdownRules = {
   hardbreak: drawLineBreak,
 };
 
-const createHeadingRule = (style?: TextStyle) => {
+function createHeadingRule(style?: TextStyle) {
   const drawHeading: MarkdownRule = (_node, children) => (
     <TitleMedium style={[baseStyles.header, style]}>{children}</TitleMedium>
   );
   return drawHeading;
-};
+}
 
-const createListRules = (styles: MarkdownStyles): MarkdownRules => {
+function createListRules(styles: MarkdownStyles): MarkdownRules {
   const drawList: MarkdownRule = (_node, children, ancestors) => (
     <View style={[!ancestors.some(isList) && baseStyles.list, styles.list]}>{children}</View>
   );
@@ -164,9 +167,9 @@ const createListRules = (styles: MarkdownStyles): MarkdownRules => {
       );
     },
   };
-};
+}
 
-const createParagraphRules = (styles: MarkdownStyles): MarkdownRules => {
+function createParagraphRules(styles: MarkdownStyles): MarkdownRules {
   const listBody = [baseStyles.listBody, styles.paragraph];
 
   /** Text that stands directly in a list item looks like list text, whatever it is. */
@@ -177,18 +180,16 @@ const createParagraphRules = (styles: MarkdownStyles): MarkdownRules => {
       if (first?.type === 'image') return drawImage(first);
       const isQuoted = ancestors.some(({ type }) => type === 'blockquote');
       return (
-        <ScaledText
-          style={[baseStyles.body, isQuoted && baseStyles.quoted, styles.paragraph, listBodyIn(ancestors)]}
-        >
+        <ScaledText style={[baseStyles.body, isQuoted && baseStyles.quoted, styles.paragraph, listBodyIn(ancestors)]}>
           {children}
         </ScaledText>
       );
     },
     textgroup: (_node, children, ancestors) => <ScaledText style={listBodyIn(ancestors)}>{children}</ScaledText>,
   };
-};
+}
 
-export const createMarkdownRules = (config?: ConfigurableMarkdownRules): MarkdownRules => {
+export function createMarkdownRules(config?: ConfigurableMarkdownRules): MarkdownRules {
   const styles = getStylesFromConfigurableMarkdownRules(config);
   return {
     ...fixedRules,
@@ -199,9 +200,7 @@ export const createMarkdownRules = (config?: ConfigurableMarkdownRules): Markdow
     heading3: createHeadingRule(styles.heading3),
     heading4: createHeadingRule(styles.heading4),
     heading5: createHeadingRule(styles.heading5),
-    heading6: (_node, children) => (
-      <ScaledText style={[baseStyles.disclaimer, styles.heading6]}>{children}</ScaledText>
-    ),
+    heading6: (_node, children) => <ScaledText style={[baseStyles.disclaimer, styles.heading6]}>{children}</ScaledText>,
     strong: (_node, children) => <ScaledText style={[baseStyles.strong, styles.strong]}>{children}</ScaledText>,
     link: ({ attributes }, children) => (
       <ScaledText
@@ -215,7 +214,7 @@ export const createMarkdownRules = (config?: ConfigurableMarkdownRules): Markdow
     code_inline: ({ content }) => <ScaledText style={[baseStyles.underline, styles.code_inline]}>{content}</ScaledText>,
     blockquote: (_node, children) => <View style={[baseStyles.blockquote, styles.blockquote]}>{children}</View>,
   };
-};
+}
 
 const baseStyles = StyleSheet.create({
   header: { marginVertical: 8 },

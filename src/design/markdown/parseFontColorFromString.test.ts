@@ -1,7 +1,6 @@
 import { array, assert, constantFrom, property } from 'fast-check';
 
-import type { ColorSegment } from '#/design/markdown/parseFontColorFromString';
-import { parseFontColorFromString } from '#/design/markdown/parseFontColorFromString';
+import { parseFontColorFromString, type ColorSegment } from './parseFontColorFromString';
 
 /** The rule as a pattern: a coloured span first, then a run without opening braces. Slow on many braces. */
 const parseByPattern = (text: string) =>

@@ -8,7 +8,7 @@ const COLOR_MARK = '|fontColor: ';
 const SPAN_END = '}}';
 
 /** Finds the next place of a mark at or behind a position. Positions must not fall back: the text is read once. */
-const createSearch = (text: string, mark: string) => {
+function createSearch(text: string, mark: string) {
   let found = -1;
   return (from: number) => {
     if (found < from) {
@@ -17,13 +17,13 @@ const createSearch = (text: string, mark: string) => {
     }
     return found;
   };
-};
+}
 
 /**
  * Splits a text at its coloured spans, written `{{words|fontColor: red}}`, each within one line. A brace that opens no
  * such span is left out, and so is a span without words or without a colour.
  */
-export const parseFontColorFromString = (text: string): ColorSegment[] => {
+export function parseFontColorFromString(text: string): ColorSegment[] {
   const nextBrace = createSearch(text, '{');
   const nextColorMark = createSearch(text, COLOR_MARK);
   const nextSpanEnd = createSearch(text, SPAN_END);
@@ -54,4 +54,4 @@ export const parseFontColorFromString = (text: string): ColorSegment[] => {
     position = span?.end ?? position + 1;
   }
   return segments;
-};
+}

@@ -17,14 +17,14 @@ export interface MarkdownNode {
 
 const markdownIt = new MarkdownIt();
 
-const nodeType = ({ type, tag, hidden }: Token) => {
+function nodeType({ type, tag, hidden }: Token) {
   if (hidden) return 'textgroup';
   const kind = type.replace(/_open$/, '');
   return kind === 'heading' ? `heading${tag.slice(1)}` : kind;
-};
+}
 
 /** Builds the tree that the parser tells as opening and closing marks. */
-const toTree = (tokens: Token[]) => {
+function toTree(tokens: Token[]) {
   const root: MarkdownNode[] = [];
   const open = [root];
 
@@ -49,6 +49,6 @@ const toTree = (tokens: Token[]) => {
 
   tokens.forEach(add);
   return root;
-};
+}
 
 export const parseMarkdown = (text: string) => toTree(markdownIt.parse(text, {}));

@@ -1,18 +1,19 @@
 import { createContext, useContext, useEffect } from 'react';
 
 import { createWatched, useOnce, useWatched, type Watched } from '#/base/watched';
+
 import { modalService, type ModalRequest, type ModalType } from './modalService';
 
 export type ModalEntry = ModalRequest & { id: number };
 
-type ModalContext = {
+interface ModalContext {
   queue: Watched<ModalEntry[]>;
   displayModal: (request: ModalRequest) => void;
   /** Removes the first entry of the type, or the head. */
   dismissModal: (type?: ModalType) => void;
-};
+}
 
-const ignore = () => {};
+function ignore() {}
 const Context = createContext<ModalContext>({ queue: createWatched<ModalEntry[]>([]), displayModal: ignore, dismissModal: ignore });
 
 export const ModalContextProvider = Context.Provider;

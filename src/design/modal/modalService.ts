@@ -15,14 +15,17 @@ export type ModalRequest =
 
 export type ModalType = ModalRequest['type'];
 
-export type QueuedModal = { params: ModalRequest; deferWhileOnRoutes: string[] };
+export interface QueuedModal {
+  params: ModalRequest;
+  deferWhileOnRoutes: string[];
+}
 
 /** What the service reads of a navigation state. */
-export type RoutesState = {
+export interface RoutesState {
   type?: string;
   index?: number;
   routes: readonly { name: string; state?: RoutesState }[];
-};
+}
 
 type DisplayModal = (request: ModalRequest) => void;
 type DismissModal = (type?: ModalType) => void;

@@ -5,12 +5,12 @@ import { COLORS } from '../tokens/colors';
 
 export const BACK_BUTTON_HEIGHT = 24;
 
-type Props = {
+interface Props {
   onPress?: () => void;
   backIcon?: MaterialCommunityIconName;
   tintColor?: string;
   style?: StyleProp<ViewStyle>;
-};
+}
 
 export function BackButton({ onPress, backIcon = 'arrow-left', tintColor = COLORS.BLACK_60, style }: Props) {
   return (

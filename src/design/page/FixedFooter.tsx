@@ -8,12 +8,17 @@ import { COLORS } from '../tokens/colors';
 import { SPACING } from '../tokens/spacing';
 import { useFooterLayout } from './fixedFooterContext';
 
-type FooterButton = { buttonText?: string; hidden?: boolean };
+interface FooterButton {
+  buttonText?: string;
+  hidden?: boolean;
+}
 type PrimaryButtonProps = FooterButton & Omit<ComponentProps<typeof PrimaryButton>, 'children'>;
-type TextButtonProps = FooterButton & Omit<ComponentProps<typeof WrappingTextButton>, 'children'> & { styleVariant: 'text' };
+interface TextButtonProps extends FooterButton, Omit<ComponentProps<typeof WrappingTextButton>, 'children'> {
+  styleVariant: 'text';
+}
 type SecondaryButtonProps = (PrimaryButtonProps & { styleVariant?: 'contained' | 'outlined' }) | TextButtonProps;
 
-export type FixedFooterProps = {
+export interface FixedFooterProps {
   primaryButtonProps: PrimaryButtonProps;
   /** Outlined, or a text that may wrap with `styleVariant` "text". */
   secondaryButtonProps?: SecondaryButtonProps;
@@ -22,7 +27,7 @@ export type FixedFooterProps = {
   containerStyle?: StyleProp<ViewStyle>;
   onLayout?: (event: LayoutChangeEvent) => void;
   showFixedFooterShadow?: boolean;
-};
+}
 
 /** The button bar of forms and steps. Overlays near the bottom of the screen keep clear of it. */
 export function FixedFooter(props: FixedFooterProps) {

@@ -5,7 +5,11 @@ import { COLORS } from '../tokens/colors';
 import { SPACING } from '../tokens/spacing';
 import { HeadlineSmall } from '../typography';
 
-type Props = { title: string; titleTestID?: string; subtitle?: string };
+interface Props {
+  title: string;
+  titleTestID?: string;
+  subtitle?: string;
+}
 
 /** Title block at the top of a page's content. */
 export function PageHeader({ title, titleTestID, subtitle }: Props) {

@@ -19,18 +19,18 @@ import type { AnalyticsInfo } from '#/analytics/viewTracking/analyticsInfo';
 import { useVisibilitySensor } from '#/analytics/viewTracking/useVisibilitySensor';
 import { useRouteFocusEffect } from '#/navigation/useRouteFocusEffect';
 
-import { useAutoScrollRouteHistoryEffect } from './autoScroll';
-import { useJourneyTrackerScroll } from './useJourneyTrackerScroll';
 import type { MaterialCommunityIconName } from '../icons/fonts';
-import { SPACING } from '../tokens/spacing';
 import { useAppTheme } from '../theme';
+import { SPACING } from '../tokens/spacing';
+import { useAutoScrollRouteHistoryEffect } from './autoScroll';
 import { BackKey } from './BackKey';
 import { useFabContext } from './fab';
 import { KeyboardSpace } from './KeyboardSpace';
 import { StandardPageHeader } from './StandardPageHeader';
+import { useJourneyTrackerScroll } from './useJourneyTrackerScroll';
 import { WhileInFront } from './WhileInFront';
 
-export type StandardPageProps = {
+export interface StandardPageProps {
   children?: ReactNode;
   testID?: string;
   backgroundColor?: string;
@@ -86,12 +86,16 @@ export type StandardPageProps = {
   isModalPresentation?: boolean;
   hasJourneyTracker?: boolean;
   shouldHandleJourneyTrackerAnimation?: boolean;
-};
+}
 
 type ScrollHandler = (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
 
 /** What the screen that a page stands in adds to the page. */
-type ScreenProps = { goBack?: () => void; isInTabs?: boolean; onScroll?: ScrollHandler };
+interface ScreenProps {
+  goBack?: () => void;
+  isInTabs?: boolean;
+  onScroll?: ScrollHandler;
+}
 
 /** Further down than this, a page at rest counts as scrolled. */
 const SCROLLED_OFFSET = 5;

@@ -9,8 +9,8 @@ import { CardPageFlatList } from '#/content/pages/CardPageFlatList';
 import { navigationService } from '#/navigation/navigationService';
 import type { RouteName } from '#/navigation/routeTypes';
 
-import { StandardPage } from './StandardPage';
 import { numRoutesBetweenOriginAndTargetRoute, useAutoScrollContext } from './autoScroll';
+import { StandardPage } from './StandardPage';
 
 jest.mock(
   'react-native-safe-area-context',

@@ -1,8 +1,7 @@
 import { useFocusedRoute } from '#/navigation/focusedRoute';
 import type { RouteName } from '#/navigation/routeTypes';
 
-import { FAB_HEIGHT, FAB_MARGIN } from '../fab/fabStyles';
-import { useFabContext } from './fab';
+import { FAB_HEIGHT, FAB_MARGIN, useFabContext } from './fab';
 import { useFixedFooterContext } from './fixedFooterContext';
 
 const TAB_BAR_HEIGHT = 60;

@@ -2,9 +2,16 @@ import { createContext, useContext, type ReactNode } from 'react';
 
 import { createWatched, useOnce, useWatched, type Watched } from '#/base/watched';
 
-type FabContext = { focused: Watched<number>; focusFAB: () => void; unfocusFAB: () => void };
+export const FAB_HEIGHT = 56;
+export const FAB_MARGIN = 16;
 
-const ignore = () => {};
+interface FabContext {
+  focused: Watched<number>;
+  focusFAB: () => void;
+  unfocusFAB: () => void;
+}
+
+function ignore() {}
 const Context = createContext<FabContext>({ focused: createWatched(0), focusFAB: ignore, unfocusFAB: ignore });
 
 /** Counts the floating action buttons on screen, so that pages and toasts leave room for them. */

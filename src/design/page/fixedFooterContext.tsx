@@ -3,7 +3,10 @@ import type { LayoutChangeEvent } from 'react-native';
 
 import { createWatched, useOnce, useWatched, type Watched } from '#/base/watched';
 
-type FixedFooterContext = { footerHeight: Watched<number>; setFooterHeight: (height: number) => void };
+interface FixedFooterContext {
+  footerHeight: Watched<number>;
+  setFooterHeight: (height: number) => void;
+}
 
 const Context = createContext<FixedFooterContext>({ footerHeight: createWatched(0), setFooterHeight: () => {} });
 

@@ -2,8 +2,8 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { StyleSheet, Text } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 
-import { renderScreen } from '../testing';
 import { FixedFooter } from '../page/FixedFooter';
+import { renderScreen } from '../testing';
 import { useToast } from './toastContext';
 import { displayToastAsync, toastService, type ToastRequest } from './toastService';
 

@@ -1,17 +1,20 @@
 import { createContext, useContext, useEffect } from 'react';
 
 import { createWatched, useOnce, useWatched, type Watched } from '#/base/watched';
+
 import { toastService, type ToastContent, type ToastRequest } from './toastService';
 
-export type ToastEntry = ToastContent & { id: number };
+export interface ToastEntry extends ToastContent {
+  id: number;
+}
 
-type ToastContext = {
+interface ToastContext {
   queue: Watched<ToastEntry[]>;
   displayToast: (request: ToastRequest) => void;
   dismissToast: () => void;
-};
+}
 
-const ignore = () => {};
+function ignore() {}
 const Context = createContext<ToastContext>({ queue: createWatched<ToastEntry[]>([]), displayToast: ignore, dismissToast: ignore });
 
 export const ToastContextProvider = Context.Provider;

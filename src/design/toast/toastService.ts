@@ -1,9 +1,13 @@
 import { trackError } from '#/analytics/errors';
 import type { DataDrivenAction } from '#/navigation/actions/dataDrivenAction';
 
-export type ToastAction = { label: string; onPress?: () => void; appAction?: DataDrivenAction };
+export interface ToastAction {
+  label: string;
+  onPress?: () => void;
+  appAction?: DataDrivenAction;
+}
 
-export type ToastContent = {
+export interface ToastContent {
   message: string;
   /** Milliseconds; 4000 when absent or 0. */
   duration?: number;
@@ -12,7 +16,7 @@ export type ToastContent = {
   ensureDismissable?: boolean;
   /** A request is dropped while a toast of the same key is queued or on screen. */
   uniqueKey?: string;
-};
+}
 
 export type ToastRequest = string | ToastContent;
 

@@ -1,5 +1,6 @@
-import { FONT_MULTIPLIER } from '#/design/fontScale';
 import { deviceInfo } from '#/platform/deviceInfo';
+
+import { FONT_MULTIPLIER } from '../fontScale';
 
 export const SPACING = {
   XLARGE: 64,

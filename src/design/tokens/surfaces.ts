@@ -1,8 +1,8 @@
 import { Dimensions, StyleSheet } from 'react-native';
 
-import { SPACING } from '#/design/tokens/spacing';
-import { TEXT_STYLES } from '#/design/tokens/textStyles';
-import { THEME_COLORS } from '#/design/tokens/themeColors';
+import { SPACING } from './spacing';
+import { TEXT_STYLES } from './textStyles';
+import { THEME_COLORS } from './themeColors';
 
 const disabled = { color: THEME_COLORS.textOnSurfaceDisabled };
 const highEmphasis = { color: THEME_COLORS.textOnSurfaceHighEmphasisBlack };

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { COLORS } from '#/design/tokens/colors';
+import { COLORS } from './colors';
 
 const FONT_FAMILY_INTER = 'Inter';
 export const FONT_FAMILY_INTER_ITALIC = 'Inter-Italic';

@@ -1,4 +1,4 @@
-import { COLORS } from '#/design/tokens/colors';
+import { COLORS } from './colors';
 
 /** The roles that components ask for, each mapped onto the palette. */
 export const THEME_COLORS = {

@@ -9,9 +9,11 @@ import { COLORS } from '../tokens/colors';
 import { BodyLarge } from '../typography';
 import { useTooltipContext, type TooltipOptions } from './tooltipContext';
 
-type ContentProps = Pick<TooltipOptions, 'title' | 'iconName' | 'closeButtonVariant'> & { text: string };
+interface ContentProps extends Pick<TooltipOptions, 'title' | 'iconName' | 'closeButtonVariant'> {
+  text: string;
+}
 
-type Props = ContentProps & {
+interface Props extends ContentProps {
   testID: string;
   onView: () => unknown;
   onClick: () => unknown;
@@ -19,7 +21,7 @@ type Props = ContentProps & {
   arrowLeftRatio?: number;
   /** The side of the screen that the arrow points to. */
   arrowDirection?: 'top' | 'bottom';
-};
+}
 
 const ARROW = { width: 20, height: 10 };
 const TOP_BAR_HEIGHT = 50;

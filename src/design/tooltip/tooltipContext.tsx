@@ -6,7 +6,7 @@ import type { DataDrivenAction } from '#/navigation/actions/dataDrivenAction';
 export type TooltipKey = 'bottomTabBarTooltip' | 'notificationIconTooltip';
 
 /** What the tooltip over the bottom tabs shows. */
-export type TooltipOptions = {
+export interface TooltipOptions {
   title?: string;
   text?: string;
   /** "sparkle" or a Material Design Icons glyph. */
@@ -16,9 +16,12 @@ export type TooltipOptions = {
   bottomTabBarLabel?: string;
   onClickAction?: DataDrivenAction;
   id?: string;
-};
+}
 
-type TooltipContext = { key: Watched<TooltipKey | undefined>; options: Watched<TooltipOptions | undefined> };
+interface TooltipContext {
+  key: Watched<TooltipKey | undefined>;
+  options: Watched<TooltipOptions | undefined>;
+}
 
 const Context = createContext<TooltipContext>({
   key: { ...createWatched(undefined), set: () => {} },

@@ -2,13 +2,13 @@ import { TextInput, type TextInputProps } from '#/design/kitForms';
 import { useAppTheme } from '#/design/theme';
 import { COLORS } from '#/design/tokens/colors';
 
-type Props = TextInputProps & {
+interface Props extends TextInputProps {
   variant?: 'normal' | 'numeric' | 'multiline';
   /** Takes the place of the variant's keyboard. */
   overrideKeyboardType?: TextInputProps['keyboardType'];
   /** Of the outline while the input has the focus, and of the cursor. */
   activeColor?: string;
-};
+}
 
 /** A free text. Any property of the kit's input can be given too and wins over the settings here. */
 export function AnswerTextInput({

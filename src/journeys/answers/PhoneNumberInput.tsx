@@ -5,6 +5,7 @@ import { FONT_MULTIPLIER } from '#/design/fontScale';
 import { MaterialCommunityIcon } from '#/design/icons/fonts';
 import { HelperText } from '#/design/kitForms';
 import { scaledTextStyle } from '#/design/scaledTextStyle';
+import { useAppTheme } from '#/design/theme';
 import { COLORS } from '#/design/tokens/colors';
 import { TEXT_STYLES } from '#/design/tokens/textStyles';
 import { BodyLarge } from '#/design/typography';
@@ -53,6 +54,7 @@ export function PhoneNumberInput(props: Props) {
   const [isFocused, setIsFocused] = useState(false);
   const [isPicking, setIsPicking] = useState(false);
   const input = useRef<TextInput>(null);
+  const { colors } = useAppTheme();
 
   const focus = () => input.current?.focus();
 
@@ -69,7 +71,7 @@ export function PhoneNumberInput(props: Props) {
     clear: () => change(''),
   }));
 
-  const accent = inputErrorText ? COLORS.DARK_RED : isFocused ? COLORS.ZRV_ORANGE : undefined;
+  const accent = inputErrorText ? colors.error : isFocused ? colors.primary : undefined;
   return (
     <View>
       <View style={[styles.field, { borderColor: accent ?? COLORS.BLACK_60, borderWidth: isFocused ? 2 : 1 }]}>

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { CancelButton } from '#/design/buttons/CancelButton';
 import { confirmDiscardChanges } from '#/design/dialogs';
 import { Markdown } from '#/design/markdown/Markdown';
-import { QUESTION_PAGE_MARKDOWN_RULES } from '#/design/markdown/presets';
+import { QUESTION_PAGE_MARKDOWN_RULES } from '#/design/markdown/markdownRules';
 import { FixedFooter } from '#/design/page/FixedFooter';
 import { StandardPage } from '#/design/page/StandardPage';
 import { ProgressBar } from '#/design/ProgressBar';

@@ -14,8 +14,12 @@ export interface UserMedicationWithScheduling {
 interface WithNewState {
   newState: LongitudinalJourneyStateResponse;
 }
-export type StoredMedication = WithNewState & { userMedication: UserMedication };
-export type StoredTreatment = WithNewState & { userTreatment: UserTreatment };
+export interface StoredMedication extends WithNewState {
+  userMedication: UserMedication;
+}
+export interface StoredTreatment extends WithNewState {
+  userTreatment: UserTreatment;
+}
 
 /** The server's side of the journey. A failed request rejects. */
 export class LongitudinalJourneyService {

@@ -58,7 +58,11 @@ function OpenQuestion({ question }: { question: QuestionnaireQuestion }) {
   );
 }
 
-type CloseButtonProps = { disabled: boolean; cancel: () => void; discard: () => Promise<void> };
+interface CloseButtonProps {
+  disabled: boolean;
+  cancel: () => void;
+  discard: () => Promise<void>;
+}
 
 function CloseButton({ disabled, cancel, discard }: CloseButtonProps) {
   const { hideCancelButton, isTimelineUpdate } = useAppRoute<QuestionnaireRouteParams>().params;

@@ -12,7 +12,9 @@ export interface InFlightQuestionnaire {
   completed: boolean;
 }
 
-type Submission = Omit<InFlightQuestionnaire, 'completed' | 'rowId'> & { rowId?: unknown };
+interface Submission extends Omit<InFlightQuestionnaire, 'completed' | 'rowId'> {
+  rowId?: unknown;
+}
 
 /** Surveys of the partner institution have names that begin so. They end on their results. */
 export const isPartnerSurvey = (questionnaireName: string) => questionnaireName.startsWith('JH');

@@ -10,7 +10,11 @@ import { JourneyTrackerForKey } from './JourneyTrackerForKey';
 import { JourneyTrackerForNonProfile } from './JourneyTrackerForNonProfile';
 import { JourneyTrackerForProfile } from './JourneyTrackerForProfile';
 
-type TrackerProps = JourneyTrackerProps & { sectionKey?: string; summaryPageSectionKey?: string; routeName?: string };
+interface TrackerProps extends JourneyTrackerProps {
+  sectionKey?: string;
+  summaryPageSectionKey?: string;
+  routeName?: string;
+}
 
 const TRACKERS = new Map<string | undefined, (props: TrackerProps) => ReactNode>([
   ['journeyTrackerForProfile', (props) => <JourneyTrackerForProfile {...props} />],

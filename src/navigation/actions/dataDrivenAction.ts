@@ -1,77 +1,13 @@
 import { trackError } from '#/analytics/errors';
-import type { AnalyticsInfo } from '#/analytics/viewTracking/analyticsInfo';
-import type { BooleanFeatureFlag } from '#/base/flags/flagKeys';
-import type { BookmarkType } from '#/content/bookmarks/bookmarksService';
-import type { ActionButtonData } from '#/content/static/ActionButton';
-import type { ModalRequest } from '#/design/modal/modalService';
-import type { ToastRequest } from '#/design/toast/toastService';
+import type { ActionPayloads } from '#/app/actions/actionPayloads';
 
-import type { EmailOptions } from '../email';
 import type { RouteName, RouteParams } from '../routeTypes';
 
 /**
  * An app action is a small command that the server defines and the app carries out (`executeAction`). It arrives in
- * cards, buttons, pushes, links, questionnaire results and the per-user bundle. Here is what each kind may carry; a
- * payload is the server's word until the engine has looked at it.
+ * cards, buttons, pushes, links, questionnaire results and the per-user bundle. A payload is the server's word until the
+ * engine has looked at it.
  */
-export interface ActionPayloads {
-  acceptedAnswersVote: { reactionId?: string; voteType?: string };
-  actionableEvent: { eventName?: string; eventData?: Record<string, unknown>; skipQueue?: boolean };
-  alert: { title?: string; message?: string; buttons?: { label?: string; action?: DataDrivenAction }[] };
-  amplitudeUserProperty: { key?: string; value?: unknown };
-  analyticsEvent: {
-    eventName?: string;
-    eventData?: Record<string, unknown>;
-    amplitude?: boolean;
-    iterable?: boolean;
-  };
-  bookmark: {
-    bookmarkObj?: Record<string, unknown>;
-    bookmarkType?: BookmarkType;
-    analyticsInfo?: AnalyticsInfo;
-  };
-  dismissModal: { type?: ModalRequest['type'] };
-  email: { emailOptions?: EmailOptions };
-  enablePushNotifications: object;
-  flagControlled: {
-    featureFlag?: BooleanFeatureFlag;
-    flagEnabledAction?: DataDrivenAction;
-    flagDisabledAction?: DataDrivenAction;
-  };
-  marketingEvent: { eventName?: string };
-  marketingUserDetail: Record<string, unknown>;
-  modal: {
-    type?: ModalRequest['type'];
-    userMedicationId?: number | string;
-    deferWhileOnRoutes?: RouteName[];
-    agentName?: string;
-    multiAgentName?: string;
-    responseId?: string | number;
-    emailOptions?: EmailOptions;
-    scrollToEndOnly?: boolean;
-  };
-  navigate: LegacyV4Action | NavigationLibraryAction;
-  navigateBack: object;
-  navigatePush: LegacyV4Action | NavigationLibraryAction;
-  patientProperty: { hormoneStatus?: unknown; her2Status?: unknown; pik3caStatus?: unknown };
-  rateApp: object;
-  refetchQueries: { queryKeys?: unknown[]; pollingRefetch?: { interval?: number; duration?: number } };
-  reloadAppActions: object;
-  resetToHome: { additionalScreens?: { name: RouteName; params?: RouteParams }[] };
-  share: { message?: string; subject?: string; title?: string };
-  signatureRequest: { formName?: string };
-  toast: Partial<Exclude<ToastRequest, string>>;
-  updateApp: object;
-  userLogout: object;
-  visitLongitudinalJourneyStepOrSection: {
-    stepKey?: string;
-    sectionKey?: string;
-    sectionCompletion?: boolean;
-    executeNextAction?: boolean;
-  };
-  webBrowser: { url?: string };
-}
-
 export type ActionKind = keyof ActionPayloads;
 
 /** One command. `params` may stand in every payload: whoever runs the action can add to them. */
@@ -105,6 +41,12 @@ export interface NavigationLibraryAction {
   params?: undefined;
 }
 
+/** A button that the server describes. Every kind may have a `title`, an `action` and a `trackingTag`. */
+export interface ActionButtonData {
+  buttonType: string;
+  [field: string]: unknown;
+}
+
 /** The server's bundle of actions and marks for the signed-in user. */
 export interface AppActionsPayload {
   /** Runs once the user has been routed in. */
@@ -123,36 +65,37 @@ export interface AppActionsPayload {
   [member: string]: unknown;
 }
 
-const ACTION_KINDS: readonly string[] = [
-  'acceptedAnswersVote',
-  'actionableEvent',
-  'alert',
-  'amplitudeUserProperty',
-  'analyticsEvent',
-  'bookmark',
-  'dismissModal',
-  'email',
-  'enablePushNotifications',
-  'flagControlled',
-  'marketingEvent',
-  'marketingUserDetail',
-  'modal',
-  'navigate',
-  'navigateBack',
-  'navigatePush',
-  'patientProperty',
-  'rateApp',
-  'refetchQueries',
-  'reloadAppActions',
-  'resetToHome',
-  'share',
-  'signatureRequest',
-  'toast',
-  'updateApp',
-  'userLogout',
-  'visitLongitudinalJourneyStepOrSection',
-  'webBrowser',
-] satisfies ActionKind[];
+/** All kinds there are: an action of a kind missing here would ask people to update their app. */
+const ACTION_KINDS: Record<ActionKind, true> = {
+  acceptedAnswersVote: true,
+  actionableEvent: true,
+  alert: true,
+  amplitudeUserProperty: true,
+  analyticsEvent: true,
+  bookmark: true,
+  dismissModal: true,
+  email: true,
+  enablePushNotifications: true,
+  flagControlled: true,
+  marketingEvent: true,
+  marketingUserDetail: true,
+  modal: true,
+  navigate: true,
+  navigateBack: true,
+  navigatePush: true,
+  patientProperty: true,
+  rateApp: true,
+  refetchQueries: true,
+  reloadAppActions: true,
+  resetToHome: true,
+  share: true,
+  signatureRequest: true,
+  toast: true,
+  updateApp: true,
+  userLogout: true,
+  visitLongitudinalJourneyStepOrSection: true,
+  webBrowser: true,
+};
 
 const COMMON_ACTION_TYPES: readonly unknown[] = ['GO_BACK', 'NAVIGATE', 'RESET', 'SET_PARAMS'];
 const STACK_ACTION_TYPES: readonly unknown[] = ['REPLACE', 'PUSH', 'POP', 'POP_TO_TOP'];
@@ -163,7 +106,7 @@ export function isRecord(value: unknown): value is Record<string, unknown> {
 
 export function isDataDrivenSingleAction(value: unknown): value is DataDrivenSingleAction {
   if (!isRecord(value) || typeof value.type !== 'string') return false;
-  if (ACTION_KINDS.includes(value.type)) return true;
+  if (Object.hasOwn(ACTION_KINDS, value.type)) return true;
   if (!isNavigationLibraryAction(value)) {
     trackError(`isDataDrivenSingleAction found invalid action type: ${value.type}`, value, {
       reportToAmplitude: false,

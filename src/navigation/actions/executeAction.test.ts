@@ -3,11 +3,11 @@ import { logEvent } from '#/analytics/events';
 import { apiClient } from '#/base/api/apiClient';
 import { startIdentityEpoch } from '#/base/api/identityEpoch';
 import { refetchQueries } from '#/base/queries/queryClient';
+import { setLoggedInUserId } from '#/base/session/loggedInUser';
 import { answerOf } from '#/base/testing';
 import { displayModalAsync } from '#/design/modal/modalService';
 import { displayToastAsync } from '#/design/toast/toastService';
 import { showAlert } from '#/platform/alerts';
-import { userDataService } from '#/user/userDataService';
 
 import { navigationService } from '../navigationService';
 import { executeAction, handleAppAction } from './executeAction';
@@ -41,7 +41,7 @@ beforeEach(() => {
     .mockImplementation(async (action) => void seen.push(Object(action).payload.name));
   jest.spyOn(navigationService, 'navigateWithAction').mockImplementation(async (target) => void seen.push(target));
   jest.mocked(apiClient.post).mockResolvedValue(answerOf(''));
-  userDataService.setLoggedInUserId(1);
+  setLoggedInUserId(1);
 });
 
 describe('the app, version 6.0.0', () => {
@@ -137,7 +137,7 @@ describe('from a push, a link or the routing', () => {
   });
 
   test('nothing runs for someone who is signed out, not even an event', async () => {
-    userDataService.setLoggedInUserId(null);
+    setLoggedInUserId(null);
     await handleAppAction([{ type: 'analyticsEvent', payload: { eventName: 'opened' } }, toast('a')], true);
     expect(logEvent).not.toHaveBeenCalled();
     expect(seen).toEqual([]);

@@ -3,8 +3,7 @@ import isGreater from 'semver/functions/gt';
 
 import { addSentryBreadcrumb, trackError } from '#/analytics/errors';
 import { logEvent } from '#/analytics/events';
-import { isUpdateNecessary, navigateToUpdateScreen } from '#/app/appGuard/appGuardService';
-import { userDataService } from '#/user/userDataService';
+import { userLoggedIn } from '#/base/session/loggedInUser';
 
 import { navigationService } from '../navigationService';
 import type { RouteParams } from '../routeTypes';
@@ -22,6 +21,7 @@ import {
   isOrHasMoodTrackerModalAction,
   removeMoodTrackerModalAction,
 } from './moodTrackerAction';
+import { isUpdateNecessary, navigateToUpdateScreen } from '../updatePrompt';
 
 export interface ExecuteActionOptions {
   /** Laid over `params` of every payload in the chain. */
@@ -88,7 +88,7 @@ export async function handleAppAction(
   fromNotificationOrDeepLink = false,
 ): Promise<void> {
   const action = isActionWrappedDataDrivenSingleAction(value) ? value.action : value;
-  if (!userDataService.userLoggedIn()) {
+  if (!userLoggedIn()) {
     addSentryBreadcrumb({ message: 'All app actions require logged in users.', data: { action } });
   } else if (isDataDrivenAction(action)) {
     const options = { additionalPayloadParams: { fromNotificationOrDeepLink } };

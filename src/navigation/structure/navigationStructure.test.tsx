@@ -1,6 +1,7 @@
 import { act } from '@testing-library/react-native';
 
 import { trackError } from '#/analytics/errors';
+import { loadUser } from '#/app/lifecycle/loadUser';
 import { apiClient } from '#/base/api/apiClient';
 import { getQueryData, queryClient } from '#/base/queries/queryClient';
 import { hasSession } from '#/base/session/session';
@@ -69,7 +70,7 @@ test.each(['login', 'magicAuthLogin', 'magicAuthRegistration'] as const)(
     jest.spyOn(userDataService, '_getAppActions').mockResolvedValue(null);
     jest.mocked(apiClient.get).mockRejectedValue(new Error('no connection'));
 
-    expect(await userDataService.loadUser(origin)).toMatchObject({ user });
+    expect(await loadUser(origin)).toMatchObject({ user });
     expect(jest.mocked(apiClient.get).mock.calls.map(([path]) => path)).toEqual(['/navigation/structure']);
     expect(trackError).toHaveBeenCalledTimes(1);
   },

@@ -1,8 +1,8 @@
 import { screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
+import * as amplitude from '#/analytics/amplitude';
 import { getQueryData } from '#/base/queries/queryClient';
-import * as userProperties from '#/marketing/userProperties';
 import { navigationService } from '#/navigation/navigationService';
 import { localEvents } from '#/platform/localEvents';
 import { CancerIntroNavigationLoader } from '#/treatment/cancerSelection/CancerIntroNavigationLoader';
@@ -58,7 +58,7 @@ test('a caregiver who comes back to say that there is no diagnosis yet can regis
 });
 
 test('analytics that fail hold nobody up, and two quick taps open one page', async () => {
-  const tell = jest.spyOn(userProperties, 'setAmplitudeUserProperties').mockRejectedValue(new Error('no analytics'));
+  const tell = jest.spyOn(amplitude, 'setAmplitudeUserProperties').mockRejectedValue(new Error('no analytics'));
   startOnboarding();
   await Promise.all([press("I'm a patient"), press("I'm a caregiver")]);
   await screen.findByText('In treatment');

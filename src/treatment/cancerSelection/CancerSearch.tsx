@@ -90,9 +90,9 @@ export function CancerSearch() {
   );
 }
 
-type EmptyDataStateProps = Omit<CancerSelectionButtonProps, 'disease' | 'onPress'> & {
+interface EmptyDataStateProps extends Omit<CancerSelectionButtonProps, 'disease' | 'onPress'> {
   handleDiseaseSelect: (disease: Disease) => void;
-};
+}
 
 /** Whatever somebody searches for, there is something to choose. */
 function EmptyDataState({ handleDiseaseSelect, ...buttonProps }: EmptyDataStateProps) {

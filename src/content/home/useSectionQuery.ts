@@ -48,5 +48,3 @@ export const homeSectionResponse = record({
   bookendOptions: record({ buttons: bookendButtons, justifier: text }),
   headerOptions: record({ subtitle: text }),
 });
-
-export type HomeSectionResponse = NonNullable<ReturnType<typeof homeSectionResponse>>;

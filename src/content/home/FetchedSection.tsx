@@ -4,7 +4,6 @@ import { Bookend } from '#/design/Bookend';
 import { TitleRow } from '../cards/TitleRow';
 import { useAutoScrollTarget } from '../pages/autoScrollTarget';
 import { PageContent } from '../pages/PageContent';
-import { homeSectionResponse, useSectionQuery } from './homeSection';
 import type { HomeSectionDefinition } from './homeSections';
 import {
   DefaultComponentSkeletonState,
@@ -12,9 +11,10 @@ import {
   SurfaceWrapper,
   type SectionPlace,
 } from './sectionFrame';
+import { homeSectionResponse, useSectionQuery } from './useSectionQuery';
 
 /** A section of Home that fetches its own content. An answer without content draws nothing. */
-export function HomeSection({ section, ...place }: SectionPlace & { section: HomeSectionDefinition }) {
+export function FetchedSection({ section, ...place }: SectionPlace & { section: HomeSectionDefinition }) {
   const { name, errorMessage, isLasting, autoScrollId } = section;
   const { isFirst = false, isLast = false, isInCluster = false } = place;
   const staleTime = isLasting ? Infinity : undefined;

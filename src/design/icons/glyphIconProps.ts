@@ -1,4 +1,8 @@
 import type { StyleProp, TextStyle } from 'react-native';
 
 /** What the icons drawn from a font take; an empty value counts as none. */
-export type FontIconProps = { size?: number; color?: string; iconStyle?: StyleProp<TextStyle> };
+export interface GlyphIconProps {
+  size?: number;
+  color?: string;
+  iconStyle?: StyleProp<TextStyle>;
+}

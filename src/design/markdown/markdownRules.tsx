@@ -1,9 +1,9 @@
 /** The looks of the app's kinds of markdown, each built once. */
 import type { TextStyle } from 'react-native';
 
-import { createMarkdownRules } from '#/design/markdown/createMarkdownRules';
-import { COLORS } from '#/design/tokens/colors';
-import { TEXT_STYLES, TEXT_STYLES_V2 } from '#/design/tokens/textStyles';
+import { COLORS } from '../tokens/colors';
+import { TEXT_STYLES, TEXT_STYLES_V2 } from '../tokens/textStyles';
+import { createMarkdownRules } from './createMarkdownRules';
 
 export const DEFAULT_MARKDOWN_RULES = createMarkdownRules();
 
@@ -25,12 +25,14 @@ export const QUESTION_PAGE_MARKDOWN_RULES = createMarkdownRules({
   link: { ...TEXT_STYLES.BODY_MEDIUM, textDecorationLine: 'none' },
 });
 
-const aiText = (textStyle: TextStyle): TextStyle => ({
-  ...textStyle,
-  color: COLORS.BLACK_87,
-  marginVertical: 0,
-  marginBottom: 16,
-});
+function aiText(textStyle: TextStyle): TextStyle {
+  return {
+    ...textStyle,
+    color: COLORS.BLACK_87,
+    marginVertical: 0,
+    marginBottom: 16,
+  };
+}
 const aiList = { marginTop: 0, marginBottom: 0 };
 
 export const AI_RESPONSE_MARKDOWN_RULES = createMarkdownRules({
@@ -48,12 +50,14 @@ export const AI_RESPONSE_MARKDOWN_RULES = createMarkdownRules({
 });
 
 /** What makes the size and shape of a text, without its letter spacing. */
-const metrics = ({ fontSize, fontWeight, lineHeight, fontFamily }: TextStyle): TextStyle => ({
-  fontSize,
-  fontWeight,
-  lineHeight,
-  fontFamily,
-});
+function metrics({ fontSize, fontWeight, lineHeight, fontFamily }: TextStyle): TextStyle {
+  return {
+    fontSize,
+    fontWeight,
+    lineHeight,
+    fontFamily,
+  };
+}
 
 const treatmentText = metrics(TEXT_STYLES_V2.PARAGRAPH_MEDIUM);
 
