@@ -21,12 +21,17 @@ export function prepareRequests(app: FastifyInstance, backend: Backend, announce
   });
 }
 
-/** The user pool has a content type of its own, and the sign-in pages send forms. */
+/** The user pool has a content type of its own, and forms are sent by the sign-in pages and with files. */
 function readMoreContentTypes(app: FastifyInstance): void {
   app.addContentTypeParser('application/x-amz-json-1.1', { parseAs: 'string' }, app.getDefaultJsonParser('error', 'error'));
   app.addContentTypeParser('application/x-www-form-urlencoded', { parseAs: 'string' }, (_request, body, done) =>
     done(null, Object.fromEntries(new URLSearchParams(body.toString()))),
   );
+  app.addContentTypeParser('multipart/form-data', { parseAs: 'buffer' }, async (request: FastifyRequest, body: Buffer) => {
+    const headers = { 'content-type': request.headers['content-type'] ?? '' };
+    const fields: Iterable<[string, unknown]> = Object(await new Response(Uint8Array.from(body).buffer, { headers }).formData());
+    return Object.fromEntries(fields);
+  });
 }
 
 /** Pages of another address on this machine (a development server) may ask; those of any other site may not. */

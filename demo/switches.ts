@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 
+import type { BooleanFeatureFlag } from '../src/base/flags/flagKeys';
 import type { AppAction } from './actions';
 import { Refusal } from './refusal';
 
@@ -28,12 +29,24 @@ interface Push {
 /** A device that asks for the first time gets what was sent while it started. */
 const startMilliseconds = 30_000;
 
+/** Features that everybody has, though the app would keep them hidden by itself. */
+const flagsAtStart: Readonly<Partial<Record<BooleanFeatureFlag, boolean>>> = {
+  'medication-scheduling': true,
+  'reported-symptoms-agent': true,
+  'reported-medications-agent': true,
+  'single-medication-agent': true,
+  'article-content-agent': true,
+  'multiple-treatment-sets-agent': true,
+  'single-treatment-set-agent': true,
+  'help-me-ask-agent': true,
+};
+
 /** What a tester changes while the app runs. */
 export class Switches {
   failures: Failure[] = [];
   maintenance = false;
   outdatedVersion = false;
-  flags: Record<string, boolean | string> = {};
+  flags: Record<string, boolean | string> = { ...flagsAtStart };
   /** Makes Home as long as one likes. */
   extraHomeCards = 0;
   /** Devices that have asked for pushes, and when they last did. */
@@ -70,7 +83,7 @@ export class Switches {
     this.failures = [];
     this.maintenance = false;
     this.outdatedVersion = false;
-    this.flags = {};
+    this.flags = { ...flagsAtStart };
     this.extraHomeCards = 0;
     this.pushes = [];
   }

@@ -6,9 +6,16 @@ import { chromium, type Browser } from 'playwright-core';
 
 const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
 
-/** The browser on PATH, else the one that comes with the packages. */
+/**
+ * The browser on PATH, else the one that comes with the packages. That one is unpacked when it is first asked for: ask
+ * before processes run side by side, or one starts what another is still writing.
+ */
+export async function findBrowser(): Promise<string> {
+  return browserOnPath() ?? packagedChromium.executablePath();
+}
+
 export async function launchBrowser(): Promise<Browser> {
-  const executablePath = browserOnPath() ?? (await packagedChromium.executablePath());
+  const executablePath = await findBrowser();
   return chromium.launch({ executablePath, args: ['--disable-quic', '--disable-background-networking'] });
 }
 

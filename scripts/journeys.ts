@@ -1,11 +1,12 @@
 import { spawnSync } from 'node:child_process';
 import { readdirSync } from 'node:fs';
 
+import { findBrowser } from './browser';
 import { buildForBrowser } from './webBuild';
 
 /** `npm run journeys [name …]`: the browser journeys whose file names hold one of the names, all without one. */
 async function runJourneys(names: string[]): Promise<number> {
-  await buildForBrowser();
+  await Promise.all([buildForBrowser(), findBrowser()]);
   const files = readdirSync('e2e')
     .filter((file) => file.endsWith('.journey.ts'))
     .filter((file) => names.length === 0 || names.some((name) => file.includes(name)))

@@ -4,7 +4,7 @@ import { Resvg } from '@resvg/resvg-js';
 import type { BrowserContext } from 'playwright-core';
 
 import { startDemoBackend } from '../demo/server';
-import { ROOT_SCREENS } from '../src/app/screens/routes';
+import { LATER, ROOT_SCREENS } from '../src/app/screens/routes';
 import { findAccessibilityFaults } from './accessibility';
 import { launchBrowser } from './browser';
 import { sampleParameters } from './sampleParameters';
@@ -63,7 +63,7 @@ const fileOf = (name: string) => `${folder}/${name}.png`;
 
 function existingRoutes(): string[] {
   return Object.entries(ROOT_SCREENS)
-    .filter(([, { load }]) => load !== ROOT_SCREENS.AddMedication.load)
+    .filter(([, { load }]) => load !== LATER.load)
     .map(([route]) => route)
     .filter((route) => route !== 'AuthLoading')
     .concat('Discover', 'News');

@@ -20,7 +20,7 @@ export class XMLHttpRequest {
     this.headers[name] = value;
   }
 
-  send(body: string | null): void {
+  send(body: string | FormData | null): void {
     const ending = new AbortController();
     const timer = setTimeout(() => {
       ending.abort();
@@ -36,7 +36,7 @@ export class XMLHttpRequest {
     );
   }
 
-  private async fetch(body: string | null, signal: AbortSignal): Promise<void> {
+  private async fetch(body: string | FormData | null, signal: AbortSignal): Promise<void> {
     const { method, address, headers } = this;
     const response = await fetch(address, { method, headers, body, signal });
     const responseText = await response.text();

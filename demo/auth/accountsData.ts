@@ -14,6 +14,7 @@ interface SampleUser {
 /** One for all, and no secret: the accounts exist on the reader's own machine only. */
 const password = 'Sample123';
 
+/** What each of them has in a feature stands with that feature: see `perAccount`. */
 export const sampleUsers: readonly SampleUser[] = [
   {
     email: 'patient@example.com',
@@ -74,6 +75,69 @@ export const sampleUsers: readonly SampleUser[] = [
       disease: 'breast_cancer',
       marketingDiseaseCode: '01',
       cohorts: ['isTestUser', 'showInternalTools'],
+    },
+  },
+  {
+    email: 'long@example.com',
+    loginType: 'email',
+    password,
+    description: 'Rosalind, who has written down everything for years',
+    joinedDaysAgo: 2500,
+    identity: { given_name: 'Rosalind', family_name: 'Featherstone-Whitmore', birthdate: '12/19/1951' },
+    profile: {
+      userRole: 'patient',
+      patient_status: 'in-treatment',
+      disease: 'breast_cancer',
+      marketingDiseaseCode: '01',
+      state: 'NY',
+      initialDiagnosisDate: calendarDay(-2600),
+      metastaticDiagnosisDate: calendarDay(-900),
+    },
+  },
+  {
+    email: 'rare@example.com',
+    loginType: 'email',
+    password,
+    description: 'Yusuf, whose cancer the app knows little about yet',
+    joinedDaysAgo: 45,
+    identity: { given_name: 'Yusuf', family_name: 'Haddad', birthdate: '08/05/1988' },
+    profile: {
+      userRole: 'patient',
+      patient_status: 'in-treatment',
+      disease: 'soft_tissue_sarcoma',
+      marketingDiseaseCode: '21',
+    },
+  },
+  {
+    email: 'breast.survivor@example.com',
+    loginType: 'email',
+    password,
+    description: 'Helen, after breast cancer, with a plan for the years to come',
+    joinedDaysAgo: 500,
+    identity: { given_name: 'Helen', family_name: 'Brooks', birthdate: '03/27/1963' },
+    profile: {
+      userRole: 'patient',
+      patient_status: 'in-remission',
+      disease: 'breast_cancer',
+      marketingDiseaseCode: '01',
+      cohorts: ['nci_scp_breast'],
+      initialDiagnosisDate: calendarDay(-1100),
+    },
+  },
+  {
+    email: 'prostate.survivor@example.com',
+    loginType: 'email',
+    password,
+    description: 'Walter, after prostate cancer, whose plan has gaps',
+    joinedDaysAgo: 300,
+    identity: { given_name: 'Walter', family_name: 'Jensen', birthdate: '10/02/1949' },
+    profile: {
+      userRole: 'patient',
+      patient_status: 'in-remission',
+      disease: 'prostate_cancer',
+      marketingDiseaseCode: '03',
+      cohorts: ['nci_scp_prostate'],
+      initialDiagnosisDate: calendarDay(-900),
     },
   },
   {

@@ -16,7 +16,7 @@ export interface TrackErrorOptions {
   reportToAmplitude?: boolean;
 }
 
-monitoring.start((data) => withoutSecrets(data));
+monitoring.start((data) => withoutSecrets(data, { hidesQueries: true }));
 
 /** Reports one failure, whatever was thrown. Never throws. It may extend the name and message of the error it is given. */
 export function trackError(thrown: unknown, extraData?: object, { reportToAmplitude = true }: TrackErrorOptions = {}): void {

@@ -41,6 +41,16 @@ test.each([
   expect(withoutSecrets({ text })).toEqual({ text: clean });
 });
 
+test.each([
+  ['GET https://a.b/search?q=lung cancer', 'GET https://a.b/search cancer'],
+  ['https://a.b/pdf?7#page=2', 'https://a.b/pdf#page=2'],
+  ['news?disease=lung', 'news'],
+  ['?q=lung', ''],
+  ['Is it here/there? Yes', 'Is it here/there? Yes'],
+])('error reports know addresses without their query: %s', (text, clean) => {
+  expect(withoutSecrets({ text }, { hidesQueries: true })).toEqual({ text: clean });
+});
+
 test('no token survives, wherever a record holds it', () => {
   const withToken = letrec((tie) => ({
     node: oneof(

@@ -1,4 +1,8 @@
+import { withoutQueries } from '#/platform/withoutQueries';
+
 interface CopyOptions {
+  /** Cuts the query part off all addresses. */
+  hidesQueries?: boolean;
   /** Throws on a record that contains itself, instead of marking the place. */
   refuseCycles?: boolean;
 }
@@ -47,7 +51,7 @@ class CleanCopier {
   constructor(private readonly options: CopyOptions) {}
 
   copy(value: unknown, level: number): unknown {
-    if (typeof value === 'string') return cleanText(value);
+    if (typeof value === 'string') return this.cleanText(value);
     if (typeof value !== 'object' || value === null) return value;
     if (this.parents.has(value)) return this.markCycle();
     if (level >= DEEPEST_LEVEL) return '[too deep]';
@@ -66,7 +70,7 @@ class CleanCopier {
   private copyObject(value: object, level: number): unknown {
     if (ArrayBuffer.isView(value)) return '[binary]';
     if (Array.isArray(value)) return this.withinLimit(value).map((item) => this.copy(item, level));
-    if (value instanceof Error) return { name: value.name, message: cleanText(value.message), ...this.copyFields(value, level) };
+    if (value instanceof Error) return { name: value.name, message: this.cleanText(value.message), ...this.copyFields(value, level) };
     if ('toJSON' in value && typeof value.toJSON === 'function') return this.copy(value.toJSON(), level);
     return this.copyFields(value, level);
   }
@@ -74,6 +78,12 @@ class CleanCopier {
   private copyFields(value: object, level: number): object {
     const fields = Object.entries(value).filter(([name, field]) => !isSecret(name, field));
     return Object.fromEntries(this.withinLimit(fields).map(([name, field]) => [name, this.copy(field, level)]));
+  }
+
+  private cleanText(text: string): string {
+    const short = text.length > LONGEST_TEXT ? `${text.slice(0, LONGEST_TEXT)}…` : text;
+    const shown = this.options.hidesQueries ? withoutQueries(short) : short;
+    return SECRETS_IN_TEXT.reduce((clean, secret) => clean.replace(secret, '$1[hidden]'), shown);
   }
 
   private withinLimit<Item>(items: Item[]): Item[] {
@@ -91,9 +101,4 @@ class CleanCopier {
 function isSecret(name: string, field: unknown): boolean {
   if (typeof field === 'boolean') return false;
   return SECRET_FIELD.test(name) || (name === 'code' && typeof field === 'string' && ONE_TIME_CODE.test(field));
-}
-
-function cleanText(text: string): string {
-  const short = text.length > LONGEST_TEXT ? `${text.slice(0, LONGEST_TEXT)}…` : text;
-  return SECRETS_IN_TEXT.reduce((clean, secret) => clean.replace(secret, '$1[hidden]'), short);
 }

@@ -2,6 +2,7 @@ import { addSentryBreadcrumb, trackError } from '#/analytics/errors';
 import { appLifecycleService } from '#/app/lifecycle/appLifecycleService';
 import { routeUser } from '#/app/lifecycle/routeUser';
 import { renameCognitoAttributes } from '#/auth/authListener';
+import { identityGuard } from '#/base/api/identityEpoch';
 import { setQueryData } from '#/base/queries/queryClient';
 import { setLoggedInUserId } from '#/base/session/loggedInUser';
 import type { CognitoUser } from '#/base/session/types';
@@ -15,6 +16,7 @@ import { processDiagnosisDates } from '#/profile/onboarding/processDiagnosisDate
 import { setDiagnosisDate } from '#/profile/onboarding/setDiagnosisDate';
 import { diseasesService } from '#/treatment/diseases/diseasesService';
 import { PreRegistrationMmkvCache } from '#/user/preRegistrationStore';
+import { unsentAnswers, unsentAnswersOf, type UnsentAnswers } from '#/user/unsentAnswers';
 import { userDataService } from '#/user/userDataService';
 import { isUserProfileData, type UserProfileData } from '#/user/userProfile';
 
@@ -23,7 +25,7 @@ import { isUserProfileData, type UserProfileData } from '#/user/userProfile';
  * Null when answers are missing. Once the account exists, a later step that fails is only reported.
  */
 export async function registerUser(
-  { attributes }: CognitoUser,
+  { username, attributes }: CognitoUser,
   isSocialLogin: boolean,
   hasFullBirthday?: boolean,
 ): Promise<UserProfileData | null> {
@@ -33,6 +35,8 @@ export async function registerUser(
     return null;
   }
   const { userRole, doesCaregiverKnowPatientDiagnosis, diseaseSlug, patientStatus } = answers;
+  // An account may come of this even when its answer gets lost.
+  unsentAnswers.keep(attributes.email || username, answers);
   const { data } = await userDataService.userRegister({
     accepted_terms: true,
     social_login: isSocialLogin,
@@ -56,7 +60,7 @@ export async function registerUser(
     identityProvider: 'email',
     patient_status: patientStatus,
   };
-  await attempt(() => userDataService.setPatientStatus(patientStatus, profile.id));
+  await sendUnsentAnswers(data.user);
   await attempt(() => marketingEventService.logMarketingEventsPostRegistration(profile));
   await Promise.all([attempt(() => navigationStructureService.refetchNavigation()), attempt(reloadAppActionsAsync)]);
   mmkvService.clearAll('pre-registration');
@@ -64,16 +68,34 @@ export async function registerUser(
   return profile;
 }
 
-/** The backend makes the account of somebody who registers with a one-time code. It gets the answers kept on the device. */
-export async function saveAnswersOnNewAccount(): Promise<void> {
-  const { patientStatus, diseaseSlug, initialDiagnosisDate } = new PreRegistrationMmkvCache().getAllValues();
-  if (patientStatus) {
-    await attempt(async () => userDataService.setPatientStatus(patientStatus, (await userDataService.getUserProfile())?.id));
+/**
+ * Tells the signed-in user's account what it lacks of the answers from before its registration. Those that can't be sent
+ * wait for the next load of the user. Never fails.
+ */
+export async function sendUnsentAnswers(newestProfile?: UserProfileData): Promise<void> {
+  const isSamePerson = identityGuard();
+
+  async function settle(name: keyof UnsentAnswers, isKnown: boolean, send: () => Promise<unknown>) {
+    if (!isSamePerson()) return;
+    await attempt(async () => {
+      if (!isKnown) await send();
+      unsentAnswers.markSent(name);
+    });
   }
-  // A new cancer takes the dates of the one before away, so it comes first.
-  if (diseaseSlug) await attempt(() => diseasesService.setDisease(diseaseSlug));
-  if (initialDiagnosisDate) await attempt(() => setDiagnosisDate(initialDiagnosisDate));
-  mmkvService.clearAll('pre-registration');
+
+  await attempt(async () => {
+    const profile = newestProfile ?? (await userDataService.getUserProfile());
+    if (!profile) return;
+    const { patientStatus, diseaseSlug, initialDiagnosisDate } = (await unsentAnswersOf(profile)) ?? {};
+    const { id, patient_status, disease, initialDiagnosisDate: knownDate } = profile;
+    if (patientStatus) {
+      await settle('patientStatus', Boolean(patient_status), () => userDataService.setPatientStatus(patientStatus, id));
+    }
+    if (diseaseSlug) await settle('diseaseSlug', Boolean(disease), () => diseasesService.setDisease(diseaseSlug, false));
+    if (initialDiagnosisDate) {
+      await settle('initialDiagnosisDate', Boolean(knownDate), () => setDiagnosisDate(initialDiagnosisDate));
+    }
+  });
 }
 
 /** Follows the sign-in of somebody who has just signed up with e-mail and password. */

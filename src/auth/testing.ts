@@ -11,7 +11,7 @@ import { inAppBrowser } from '#/platform/inAppBrowser';
 import { localEvents } from '#/platform/localEvents';
 import { secureStore } from '#/platform/secureStore';
 
-import { CREDENTIALS_SERVICE } from './email/loginUser';
+import { CREDENTIALS_SERVICE } from './biometrics/credentials';
 
 /*
  * The screens of somebody who is not signed in, in the whole app and against a demo backend of their own. Each test has

@@ -1,5 +1,7 @@
 import { createContext, type PropsWithChildren, useContext, useState } from 'react';
 
+import { createWatched, useWatched, type Watched } from '#/base/watched';
+
 /** State that every composer of the community shares: there is one composed text for the whole app. */
 
 interface MessageInput {
@@ -39,18 +41,36 @@ export interface MessageInputEditing {
   text: string;
 }
 
-interface MessageInputText {
+interface Draft {
   text: string;
-  setText: (text: string) => void;
   editing?: MessageInputEditing;
+}
+
+interface MessageInputText {
+  draft: Watched<Draft>;
+  setText: (text: string) => void;
   setEditing: (target?: MessageInputEditing) => void;
   /** Leaves the text. */
   clearEditingState: () => void;
   resetInput: () => void;
 }
 
+const NO_DRAFT: Draft = { text: '' };
+const draft = createWatched(NO_DRAFT);
+
+const messageInputText: MessageInputText = {
+  draft,
+  setText: (text) => draft.set({ ...draft.get(), text }),
+  setEditing: (editing) => draft.set({ ...draft.get(), editing }),
+  clearEditingState: () => messageInputText.setEditing(undefined),
+  resetInput: () => draft.set(NO_DRAFT),
+};
+
+/** For a logout: nobody else has written it. */
+export const clearMessageDraft = messageInputText.resetInput;
+
 const MessageInputTextContext = createContext<MessageInputText>({
-  text: '',
+  draft: createWatched(NO_DRAFT),
   setText: outsideProvider('setText', 'MessageInputTextContext'),
   setEditing: outsideProvider('setEditing', 'MessageInputTextContext'),
   clearEditingState: outsideProvider('clearEditingState', 'MessageInputTextContext'),
@@ -58,22 +78,13 @@ const MessageInputTextContext = createContext<MessageInputText>({
 });
 
 export function MessageInputTextProvider({ children }: PropsWithChildren) {
-  const [text, setText] = useState('');
-  const [editing, setEditing] = useState<MessageInputEditing>();
-  const clearEditingState = () => setEditing(undefined);
-  const resetInput = () => {
-    setText('');
-    clearEditingState();
-  };
-  return (
-    <MessageInputTextContext.Provider value={{ text, setText, editing, setEditing, clearEditingState, resetInput }}>
-      {children}
-    </MessageInputTextContext.Provider>
-  );
+  return <MessageInputTextContext.Provider value={messageInputText}>{children}</MessageInputTextContext.Provider>;
 }
 
-export function useMessageInputTextContext(): MessageInputText {
-  return useContext(MessageInputTextContext);
+export function useMessageInputTextContext() {
+  const { draft: watched, ...operations } = useContext(MessageInputTextContext);
+  const { text, editing } = useWatched(watched);
+  return { text, editing, ...operations };
 }
 
 function outsideProvider(operation: string, context: string) {

@@ -32,7 +32,7 @@ export const appActionsDataService = new AppActionsDataService();
 /** Fetches the bundle again; null without a session or when that fails. Never rejects. */
 export async function reloadAppActionsAsync(): Promise<AppActionsPayload | null> {
   try {
-    return await fetchWithSession();
+    return await fetchAppActions();
   } catch (error) {
     trackError(error);
     return null;
@@ -41,7 +41,7 @@ export async function reloadAppActionsAsync(): Promise<AppActionsPayload | null>
 
 /** Fetches once; after that the bundle changes only when somebody refetches or reloads it. */
 export function useAppActionsQuery() {
-  return useQuery(['appActions'], fetchWithSession, {
+  return useQuery(['appActions'], fetchAppActions, {
     keepPreviousData: true,
     staleTime: Infinity,
     cacheTime: Infinity,
@@ -67,6 +67,6 @@ export function useGenomicIntroAction(): AppActionsPayload['genomicIntro'] {
   return useAppActions()?.genomicIntro;
 }
 
-async function fetchWithSession(): Promise<AppActionsPayload | null> {
+export async function fetchAppActions(): Promise<AppActionsPayload | null> {
   return (await hasSession()) ? appActionsDataService.getAppActions() : null;
 }

@@ -1,6 +1,6 @@
 import { createContext, useContext } from 'react';
 
-import { createWatched, useOnce, useWatched, type Watched } from '#/base/watched';
+import { createWatched, useWatched, type Watched } from '#/base/watched';
 
 export interface InstitutionAddress {
   /** "LOCATION" for the main address, "PRACTICE_LOCATION" for a place where the provider practises. */
@@ -51,9 +51,14 @@ const SelectedInstitutionsContext = createContext<SelectedInstitutions>({
 
 export const SelectedInstitutionsContextProvider = SelectedInstitutionsContext.Provider;
 
+const selectedInstitutions = createSelection();
+
+/** For a logout: nobody else has chosen them. */
+export const clearSelectedInstitutions = selectedInstitutions.clearInstitutions;
+
 /** Called once by the app root. The value never changes: readers watch the selection. */
 export function useSelectedInstitutionsContextProviderValue(): SelectedInstitutions {
-  return useOnce(createSelection);
+  return selectedInstitutions;
 }
 
 export function useSelectedInstitutionsContext() {

@@ -44,7 +44,8 @@ export function useUserUpdate() {
   });
 }
 
-async function fetchUserProfile(): Promise<UserProfileData | null> {
+/** Null for whoever isn't signed in. */
+export async function fetchUserProfile(): Promise<UserProfileData | null> {
   await appGuardChecksComplete;
   if (startState.hasFailedAppGuardChecks || !(await hasSession())) return null;
   return userDataService.getUserProfile();

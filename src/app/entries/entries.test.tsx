@@ -1,4 +1,5 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native/pure';
+import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native/pure';
+import type { PropsWithChildren } from 'react';
 
 import { userLoginWithEmail, userRegisterWithEmail } from '#/auth/identity/cognito';
 import { endPreviousSession, logoutAndCleanUp } from '#/auth/logout';
@@ -7,6 +8,8 @@ import { userLoggedIn } from '#/base/session/loggedInUser';
 import { updatePendingAuthMethod } from '#/base/session/pendingMethods';
 import { hasSession } from '#/base/session/session';
 import { startState } from '#/base/signals';
+import { MessageInputTextProvider, useMessageInputTextContext } from '#/community/messageInput';
+import { MedicationFlowContextProvider, useMedicationFlowContext } from '#/medications/flow/medicationFlowContext';
 import { navigationService } from '#/navigation/navigationService';
 import { changeLocalAppState } from '#/platform/appState/local';
 import { changeLocalConnectivity } from '#/platform/connectivity/local';
@@ -176,6 +179,22 @@ test('the pages of the person who leaves ask for nothing more', async () => {
   await arriveAt('AuthenticationLogin');
   await new Promise((resolve) => setTimeout(resolve, 200));
   expect(requests).toEqual(['post /auth/logout']);
+});
+
+test('what somebody was entering is gone for the next person', async () => {
+  await signInBeforehand();
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <MedicationFlowContextProvider>
+      <MessageInputTextProvider>{children}</MessageInputTextProvider>
+    </MedicationFlowContextProvider>
+  );
+  const entered = renderHook(() => ({ flow: useMedicationFlowContext(), draft: useMessageInputTextContext() }), { wrapper }).result;
+  act(() => {
+    entered.current.flow.setNotes('with tea');
+    entered.current.draft.setText('I have the same');
+  });
+  await act(() => endPreviousSession());
+  expect([entered.current.flow.formData.notes, entered.current.draft.text]).toEqual(['', '']);
 });
 
 test('what is answered after a logout reaches no store', async () => {

@@ -15,6 +15,7 @@ import { giveMarketingConsent } from '#/marketing/giveMarketingConsent';
 import type { AppActionsPayload } from '#/navigation/actions/dataDrivenAction';
 import { navigationStructureService } from '#/navigation/structure/navigationStructureService';
 import { PreRegistrationMmkvCache } from '#/user/preRegistrationStore';
+import { unsentAnswersOf } from '#/user/unsentAnswers';
 import { userDataService } from '#/user/userDataService';
 import type { UserProfileData } from '#/user/userProfile';
 
@@ -95,13 +96,17 @@ class UserLoad {
     const user = this.user ?? userDataService._getUserProfileDataFromStorage();
     if (!user) return { isUnreachable: this.isUnreachable };
     giveMarketingConsent();
+    void settleAnswers(user);
     const [appActions] = await Promise.all([
       this.options.appActions ?? userDataService._getAppActions(),
-      this.from === 'login' && !this.hasTriedRegistration && prepareForExistingAccount(),
-      // Those who sign in by code have routes of their own too.
-      this.from.startsWith('magicAuth') && navigationStructureService.refetchNavigation().catch(trackError),
+      // Each user has their own routes.
+      this.isSignIn() && navigationStructureService.refetchNavigation().catch(trackError),
     ]);
     return { user, appActions };
+  }
+
+  private isSignIn(): boolean {
+    return (this.from === 'login' && !this.hasTriedRegistration) || this.from.startsWith('magicAuth');
   }
 
   private async restore() {
@@ -182,11 +187,17 @@ async function registerFromAnswers(cognitoUser: CognitoUser): Promise<boolean> {
   return true;
 }
 
-/** Somebody with an account has signed in: answers for a new one are of no use, and each user has their own routes. */
-async function prepareForExistingAccount() {
+/** Answers for a new account are of no use to somebody who has one, unless it is theirs and lacks them. Never fails. */
+async function settleAnswers(user: UserProfileData) {
   try {
     mmkvService.clearAll('pre-registration');
-    await navigationStructureService.refetchNavigation();
+    if (!(await unsentAnswersOf(user))) return;
+    const [{ sendUnsentAnswers }, { refreshByDisease }] = await Promise.all([
+      import('#/auth/registerUser'),
+      import('#/treatment/diseases/refreshByDisease'),
+    ]);
+    await sendUnsentAnswers();
+    await refreshByDisease();
   } catch (error) {
     trackError(error);
   }

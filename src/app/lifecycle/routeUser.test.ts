@@ -1,8 +1,12 @@
+import { waitFor } from '@testing-library/react-native';
+
 import * as biometrics from '#/auth/biometrics/biometrics';
 import { startIdentityEpoch } from '#/base/api/identityEpoch';
 import * as flags from '#/base/flags/launchDarklyService';
 import * as engine from '#/navigation/actions/executeAction';
+import type { DataDrivenAction } from '#/navigation/actions/dataDrivenAction';
 import { navigationService } from '#/navigation/navigationService';
+import { pressAlertButton } from '#/platform/alerts/local';
 import type { UserProfileData } from '#/user/userProfile';
 
 import { firstAppOpenService } from './FirstAppOpenService';
@@ -69,6 +73,32 @@ test('a push or link that navigates ends the way; others are followed by it, and
   expect(await route({ deepLink: toast, appActions })).toEqual([toast, [mood], 'Home']);
   expect(await route({ origin: 'notification', notification: push(toast), appActions })).toEqual([[toast, mood]]);
   expect(await route({ origin: 'notification', notification: push([toast]) })).toEqual([]);
+});
+
+describe('a link that changes something about the person', () => {
+  const logout = { type: 'userLogout' } as const;
+  const hidden = { type: 'navigate', payload: { routeName: 'StaticContent', params: { cancelAction: [toast, logout] } } } as const;
+  const answered = async (deepLink: DataDrivenAction, answer: string) => {
+    const routing = route({ origin: 'deepLink', deepLink });
+    await waitFor(() => pressAlertButton(answer));
+    return routing;
+  };
+
+  test.each<[DataDrivenAction]>([[[toast, logout]], [hidden]])('asks first, wherever that stands: %j', async (deepLink) => {
+    expect(await answered(deepLink, 'No')).toEqual([]);
+    expect(await answered(deepLink, 'Yes')).toEqual([deepLink]);
+  });
+
+  test('asks nothing for the deletion of the account, which asks itself; its alerts tell that they come from a link', async () => {
+    const deletion = { type: 'actionableEvent', payload: { eventName: 'deleteAccount' } } as const;
+    const alert = { type: 'alert', payload: { title: 'Your account', message: 'Call us' } } as const;
+    const marked = { ...alert, payload: { ...alert.payload, title: 'From a link: Your account' } };
+    expect(await route({ origin: 'deepLink', deepLink: [deletion, alert] })).toEqual([[deletion, marked]]);
+  });
+
+  test('asks nothing as a push', async () => {
+    expect(await route({ origin: 'notification', notification: push(logout) })).toEqual([logout]);
+  });
 });
 
 test('the flag takes the mood question out of the way in', async () => {

@@ -34,6 +34,7 @@ import { checkAppAction, getDataFromPushNotification, type NotificationData } fr
 import { appState } from '#/platform/appState';
 import type { UserProfileData } from '#/user/userProfile';
 
+import { mayRunLink, withMarkedAlerts } from '../entries/linkConsent';
 import { pickLogoutAuthenticationRoute } from './pickLogoutAuthenticationRoute';
 import { showConnectionError } from './connectionError';
 import { firstAppOpenService } from './FirstAppOpenService';
@@ -113,7 +114,9 @@ export async function routeUser(input: RoutingInput): Promise<void> {
 
 /** Where somebody without a session goes. */
 export async function getLogoutRoute() {
-  return pickLogoutAuthenticationRoute(hasEverLoggedIn(), await getBooleanFeatureVariant(EMAIL_CODE_LOGIN_ENABLED));
+  const isKnown = hasEverLoggedIn();
+  // The first sign-in doesn't depend on the flag: nobody waits for it, least of all somebody who has begun to sign in.
+  return pickLogoutAuthenticationRoute(isKnown, isKnown && (await getBooleanFeatureVariant(EMAIL_CODE_LOGIN_ENABLED)));
 }
 
 async function welcomeFirstOpen() {
@@ -139,7 +142,11 @@ async function askToSignIn(input: RoutingInput) {
   const { origin, user, notification, deepLink, wasSignedOut } = input;
   if (user) return false;
   reportMissingUser(input);
-  await navigationService.resetToAuth(await getLogoutRoute());
+  const isSamePerson = identityGuard();
+  const route = await getLogoutRoute();
+  // Somebody has signed in while the flags were on their way.
+  if (!isSamePerson()) return true;
+  await navigationService.resetToAuth(route);
   if (notification || deepLink) await displayToastAsync({ message: 'Please sign in to continue', duration: 5000 });
   if (origin === 'error' || wasSignedOut) await explainSignOut();
   return true;
@@ -177,9 +184,9 @@ async function runPush(input: SignedIn) {
 
 async function runLink(input: SignedIn) {
   const { deepLink, user } = input;
-  if (!isDataDrivenAction(deepLink)) return false;
+  if (!isDataDrivenAction(deepLink) || !(await mayRunLink(deepLink))) return false;
   setLoggedInUserId(user.id);
-  await handleAppAction(await withMoodQuestion(deepLink, input), true);
+  await handleAppAction(await withMoodQuestion(withMarkedAlerts(deepLink), input), true);
   return isNavigationAction(deepLink);
 }
 

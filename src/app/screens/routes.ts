@@ -20,7 +20,7 @@ const FADE: NativeStackNavigationOptions = { animation: 'fade' };
 const FROM_BOTTOM: NativeStackNavigationOptions = { animation: 'slide_from_bottom' };
 
 /** Shows the name of a page that the app doesn't have yet. */
-const LATER: ScreenDefinition = { load: () => import('./PlaceholderScreen').then((m) => m.PlaceholderScreen) };
+export const LATER: ScreenDefinition = { load: () => import('./PlaceholderScreen').then((m) => m.PlaceholderScreen) };
 
 /** Screens behind several routes. */
 const loadEditNote = () => import('#/content/notes/EditNote').then((m) => m.EditNote);

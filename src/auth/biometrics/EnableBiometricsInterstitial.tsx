@@ -6,6 +6,7 @@ import { logAnalyticsInfoEvent } from '#/analytics/events';
 import { appLifecycleService } from '#/app/lifecycle/appLifecycleService';
 import type { AppLifecycleOrigin } from '#/app/lifecycle/types';
 import { ORIGINS_WITH_OFFER, promptBiometrics, useBiometrics } from '#/auth/biometrics/biometrics';
+import { chooseBiometricSignIn, forgetWaitingCredentials } from '#/auth/biometrics/credentials';
 import type { AuthType } from '#/base/session/types';
 import { PrimaryButton } from '#/design/buttons/PrimaryButton';
 import { useAppLoading } from '#/design/feedback/appLoading';
@@ -43,17 +44,17 @@ const NOT_ALLOWED = ' Code=-6 ';
 export function EnableBiometricsInterstitial() {
   const { params } = useAppRoute<Params>();
   const { setAppLoading } = useAppLoading();
-  const { setUserSelectedBioAuth, setDontShowReminderAgain } = useBiometrics();
+  const { setDontShowReminderAgain } = useBiometrics();
   const type = useFirstBiometryType();
   const [dontShowAgain, setDontShowAgain] = useState(false);
   const keepToastsClear = useFooterLayout();
 
   useEffect(() => setAppLoading(false), [setAppLoading]);
 
-  async function goOn(saveChoice: () => void) {
+  async function goOn(saveChoice: () => Promise<void> | void) {
     setAppLoading(true);
     try {
-      saveChoice();
+      await saveChoice();
       await continueRouting(params);
     } finally {
       setAppLoading(false);
@@ -64,7 +65,7 @@ export function EnableBiometricsInterstitial() {
     logAnalyticsInfoEvent(analytics, 'Click', { button_name: `use ${type.toLowerCase()}` });
     try {
       const { success } = await promptBiometrics();
-      if (success) await goOn(() => setUserSelectedBioAuth(true));
+      if (success) await goOn(chooseBiometricSignIn);
     } catch (error) {
       explainFailure(error, type);
     }
@@ -72,6 +73,7 @@ export function EnableBiometricsInterstitial() {
 
   function skip() {
     logAnalyticsInfoEvent(analytics, 'Click', { button_name: 'skip for now' });
+    forgetWaitingCredentials();
     goOn(() => setDontShowReminderAgain(dontShowAgain)).catch(trackError);
   }
 

@@ -44,7 +44,6 @@ test.each<[string, boolean, Circumstances]>([
   ['the first sign-in on the device', true, { origin: 'loginAndFinishOnboarding' }],
   ['a sign-in by code', false, { origin: 'magicAuthLogin' }],
   ['a social sign-in', false, { authType: 'Google' }],
-  ['having chosen it', false, { mark: 'user-selected-bio-auth' }],
   ['having refused it for good', false, { mark: 'dont-show-again' }],
   ['having refused it in an earlier version', false, { legacyReminders: 'false' }],
   ['a sign-in on a device without a sensor', false, { available: false }],

@@ -3,9 +3,12 @@ import type { AppLifecycleOrigin } from '#/app/lifecycle/types';
 import { currentAuthenticationType } from '#/auth/identity/cognito';
 import { useQuery } from '#/base/queries/useQuery';
 import { APP_STORAGE_KEYS, AppAsyncStorage } from '#/base/storage/appAsyncStorage';
+import { loadStoredSession, userOfSession } from '#/base/session/storedSession';
 import { mmkvService } from '#/base/storage/mmkvService';
 import { navigationService } from '#/navigation/navigationService';
 import { biometrics } from '#/platform/biometrics';
+
+import { getBiometricAddress, isBiometricSignInChosen, isSameAddress, setUserSelectedBioAuth } from './credentials';
 
 /** Empty when the device has no sensor. */
 export type BiometryType = 'TouchID' | 'FaceID' | 'Biometrics' | '';
@@ -13,9 +16,10 @@ export type BiometryType = 'TouchID' | 'FaceID' | 'Biometrics' | '';
 interface BiometricsData {
   availableBiometryType: BiometryType;
   userSelectedBiometricAuth: boolean;
+  /** Whom the sensor signs in. */
+  address?: string;
 }
 
-const SELECTED_KEY = 'user-selected-bio-auth';
 const DONT_SHOW_AGAIN_KEY = 'dont-show-again';
 const IMPORTED_KEY = 'processed-async-storage';
 
@@ -48,7 +52,7 @@ export function useBiometrics({ initialData }: { initialData?: Partial<Biometric
   const { data } = useQuery<BiometricsData>(['biometrics'], readBiometrics, {
     initialData: () => ({
       availableBiometryType: initialData?.availableBiometryType ?? '',
-      userSelectedBiometricAuth: initialData?.userSelectedBiometricAuth || isSet(SELECTED_KEY),
+      userSelectedBiometricAuth: initialData?.userSelectedBiometricAuth || isBiometricSignInChosen(),
     }),
     keepPreviousData: true,
     refetchOnMount: 'always',
@@ -57,17 +61,15 @@ export function useBiometrics({ initialData }: { initialData?: Partial<Biometric
   return {
     availableBiometryType: data?.availableBiometryType ?? '',
     userSelectedBiometricAuth: data?.userSelectedBiometricAuth ?? false,
+    biometricAddress: data?.address,
     setUserSelectedBioAuth,
     setDontShowReminderAgain,
   };
 }
 
 async function readBiometrics(): Promise<BiometricsData> {
-  return { availableBiometryType: await biometricAuthType(), userSelectedBiometricAuth: isSet(SELECTED_KEY) };
-}
-
-function setUserSelectedBioAuth(isSelected: boolean): void {
-  store().set(SELECTED_KEY, isSelected);
+  const [availableBiometryType, address] = await Promise.all([biometricAuthType(), getBiometricAddress()]);
+  return { availableBiometryType, userSelectedBiometricAuth: isBiometricSignInChosen(), address };
 }
 
 function setDontShowReminderAgain(dontShow: boolean): void {
@@ -76,8 +78,8 @@ function setDontShowReminderAgain(dontShow: boolean): void {
 
 /** Whether somebody who has just signed in is offered to do so with the sensor from now on. */
 export async function shouldNavigateToEnableBiometricsInterstitial(origin: AppLifecycleOrigin): Promise<boolean> {
-  if (!ORIGINS_WITH_OFFER.includes(origin) || isSet(SELECTED_KEY) || isSet(DONT_SHOW_AGAIN_KEY)) return false;
-  if (navigationService.hasRoute('EnableBiometricsInterstitial')) return false;
+  if (!ORIGINS_WITH_OFFER.includes(origin) || isSet(DONT_SHOW_AGAIN_KEY)) return false;
+  if (navigationService.hasRoute('EnableBiometricsInterstitial') || (await hasChosenBiometrics())) return false;
 
   const [authType, isAvailable, legacyReminders] = await Promise.all([
     currentAuthenticationType(),
@@ -85,6 +87,14 @@ export async function shouldNavigateToEnableBiometricsInterstitial(origin: AppLi
     AppAsyncStorage.getString(APP_STORAGE_KEYS.showBioAuthReminders),
   ]);
   return legacyReminders !== 'false' && authType === 'email' && isAvailable;
+}
+
+/** The choice belongs to one person: others on the same phone have theirs still before them. */
+async function hasChosenBiometrics(): Promise<boolean> {
+  const address = await getBiometricAddress();
+  if (address === undefined) return false;
+  const session = await loadStoredSession();
+  return isSameAddress(address, session ? userOfSession(session).attributes.email : undefined);
 }
 
 /** Takes the choices over from an earlier version, once per install. */

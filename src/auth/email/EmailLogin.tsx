@@ -5,6 +5,7 @@ import { Keyboard, StyleSheet } from 'react-native';
 
 import { logAnalyticsInfoEvent } from '#/analytics/events';
 import { useBiometrics, type BiometryType } from '#/auth/biometrics/biometrics';
+import { isSameAddress } from '#/auth/biometrics/credentials';
 import { useLastRememberedEmail } from '#/base/session/lastRememberedEmail';
 import { PressableText } from '#/design/buttons/PressableText';
 import { useAppLoading } from '#/design/feedback/appLoading';
@@ -76,12 +77,15 @@ function LoginPage({ form, error, setError, onBiometrics }: LoginPageProps) {
   const { params } = useAppRoute<EmailLoginParams>();
   const { navigate } = useNavigation();
   const { appLoading } = useAppLoading();
-  const { availableBiometryType, userSelectedBiometricAuth } = useBiometrics({
+  const { availableBiometryType, biometricAddress } = useBiometrics({
     initialData: {
       availableBiometryType: params.availableBiometryType,
       userSelectedBiometricAuth: params.useBiometricAuth,
     },
   });
+  const { email } = form.values;
+  // It signs in one person, whoever else the form is being filled in for.
+  const canUseSensor = biometricAddress !== undefined && (!email.trim() || isSameAddress(biometricAddress, email));
   const emailInput = useRef<TextInputHandle>(null);
   const passwordInput = useRef<TextInputHandle>(null);
 
@@ -124,7 +128,7 @@ function LoginPage({ form, error, setError, onBiometrics }: LoginPageProps) {
         inputRef={passwordInput}
         returnKeyType="done"
         onDone={submitOrShowError}
-        useBiometricAuth={userSelectedBiometricAuth}
+        useBiometricAuth={canUseSensor}
         availableBiometryType={availableBiometryType}
         biometricsLoginCallback={() => void onBiometrics()}
       />

@@ -1,14 +1,11 @@
 import { screen, waitFor } from '@testing-library/react-native/pure';
 
 import { arriveAt, getRoute } from '#/app/testApp';
+import { logoutAndCleanUp } from '#/auth/logout';
 import { backend, chooseOnHostedPage, eventsNamed, openPage, press, pressText, storedCredentials, type } from '#/auth/testing';
-import { updateLastRememberedEmail } from '#/base/session/lastRememberedEmail';
-import { mmkvService } from '#/base/storage/mmkvService';
 import { pressAlertButton } from '#/platform/alerts/local';
 import { biometrics } from '#/platform/biometrics';
 import { demoOrigin } from '#/platform/buildSettings';
-
-import { keepCredentials } from './loginUser';
 
 jest.mock('react-native-safe-area-context', () => jest.requireActual('react-native-safe-area-context/jest/mock').default);
 
@@ -40,21 +37,42 @@ test('signs in with an address as people write it, which the phone remembers wit
   expect(await storedCredentials()).toEqual({ username: patient, password: 'Sample123' });
 });
 
-test('signs in with the sensor', async () => {
-  await keepCredentials(patient, 'Sample123');
-  mmkvService.getStorage('bio-auth ').set('user-selected-bio-auth', true);
-  const sensor = jest.spyOn(biometrics, 'getSensor').mockResolvedValue({ available: true, type: 'FaceID' });
-  const prompt = jest.spyOn(biometrics, 'prompt').mockResolvedValueOnce({ success: false });
-  updateLastRememberedEmail('someone@example.com');
-  await openPage('EmailLogin');
-  await press('BiometricLoginButton');
-  await waitFor(() => expect(prompt).toHaveBeenCalled());
-  expect(getRoute()).toBe('EmailLogin');
+describe('with a sensor', () => {
+  const prompt = jest.spyOn(biometrics, 'prompt').mockResolvedValue({ success: true });
+  let sensor: jest.SpyInstance;
+  beforeEach(async () => {
+    sensor = jest.spyOn(biometrics, 'getSensor').mockResolvedValue({ available: true, type: 'FaceID' });
+    await openPage('EmailLogin');
+    await login(patient);
+    await press('BioAllowButton');
+    await arriveAt('PostRegistrationWelcome');
+    await logoutAndCleanUp();
+    await openPage('EmailLogin');
+  });
+  afterEach(() => sensor.mockRestore());
 
-  prompt.mockResolvedValueOnce({ success: true });
-  await press('BiometricLoginButton');
-  await arriveAt('PostRegistrationWelcome');
-  sensor.mockRestore();
+  test('signs in whoever chose it, while the form is for nobody else', async () => {
+    prompt.mockResolvedValueOnce({ success: false });
+    await press('BiometricLoginButton');
+    expect(getRoute()).toBe('EmailLogin');
+    await type('EmailInput', 'caregiver@example.com');
+    await waitFor(() => expect(screen.queryByTestId('BiometricLoginButton')).toBeNull());
+    await type('EmailInput', '');
+    await press('BiometricLoginButton');
+    await arriveAt('Home');
+  });
+
+  test.each([
+    ['BioSkipForNowButton', patient],
+    ['BioAllowButton', 'caregiver@example.com'],
+  ])('somebody else is asked for their own choice; after %s it signs in %s', async (answer, username) => {
+    await login('caregiver@example.com');
+    await arriveAt('EnableBiometricsInterstitial');
+    expect(await storedCredentials()).toMatchObject({ username: patient });
+    await press(answer);
+    await arriveAt('Home');
+    expect(await storedCredentials()).toMatchObject({ username });
+  });
 });
 
 test.each([

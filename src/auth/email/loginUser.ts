@@ -1,20 +1,16 @@
 import { useNavigation } from '@react-navigation/native';
 
-import { trackError } from '#/analytics/errors';
 import { logAnalyticsEvent } from '#/analytics/events';
 import { promptBiometrics } from '#/auth/biometrics/biometrics';
+import { keepCredentials, readCredentials } from '#/auth/biometrics/credentials';
 import { userLoginWithEmail } from '#/auth/identity/cognito';
 import { isKnownFailure } from '#/auth/identityFailures';
 import { determineLoginType } from '#/auth/password/determineLoginType';
 import { updatePendingAuthMethod } from '#/base/session/pendingMethods';
 import { setAppLoadingAsync } from '#/design/feedback/appLoading';
 import { showAlert } from '#/platform/alerts';
-import { secureStore } from '#/platform/secureStore';
 
 import { explainSignInFailure, handleError, SIGN_IN_FAILURES } from './signInFailures';
-
-/** Where the phone keeps what a biometric sign-in needs. */
-export const CREDENTIALS_SERVICE = 'ZorvaneMobileApp';
 
 /**
  * Both ways of signing in with a password. The loading overlay stays up after a success: whoever listens to sign-ins takes
@@ -38,7 +34,7 @@ export function useEmailLogin(showError: (message: string) => void) {
   async function loginUsingBiometrics(): Promise<void> {
     try {
       const { success } = await promptBiometrics();
-      const credentials = success ? await secureStore.getCredentials(CREDENTIALS_SERVICE) : null;
+      const credentials = success ? await readCredentials() : null;
       if (!credentials) return;
       await setAppLoadingAsync(true);
       await loginUserWithEmail(credentials.username, credentials.password);
@@ -71,13 +67,4 @@ export function useEmailLogin(showError: (message: string) => void) {
   }
 
   return { loginUserWithEmail, loginUsingBiometrics };
-}
-
-/** For the next sign-in with a fingerprint or face. Whoever is signed in stays so when the phone refuses to keep them. */
-export async function keepCredentials(email: string, password: string): Promise<void> {
-  try {
-    await secureStore.setCredentials(CREDENTIALS_SERVICE, { username: email, password });
-  } catch (error) {
-    trackError(error);
-  }
 }

@@ -88,6 +88,7 @@ describe('with e-mail and password', () => {
     await press('RegisterButton');
     await screen.findByText(title);
     expect(eventsNamed(event)).toHaveLength(1);
+    expect(await storedCredentials()).toBe(null);
   });
 });
 

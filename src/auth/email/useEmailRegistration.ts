@@ -4,6 +4,7 @@ import { trackError } from '#/analytics/errors';
 import { logAnalyticsInfoEvent, logEvent } from '#/analytics/events';
 import { appLifecycleService } from '#/app/lifecycle/appLifecycleService';
 import { renameCognitoAttributes } from '#/auth/authListener';
+import { keepCredentials } from '#/auth/biometrics/credentials';
 import { userRegisterWithEmail } from '#/auth/identity/cognito';
 import { explainIdentityFailure, isKnownFailure, type IdentityFailures } from '#/auth/identityFailures';
 import { determineLoginType } from '#/auth/password/determineLoginType';
@@ -16,7 +17,6 @@ import { userDataService } from '#/user/userDataService';
 import { isUserProfileData } from '#/user/userProfile';
 
 import { splitName } from './formValues';
-import { keepCredentials } from './loginUser';
 
 const FAILURES: IdentityFailures = {
   InternalErrorException: {
@@ -39,12 +39,11 @@ export function useEmailRegistration(showError: (message: string) => void) {
       updatePendingAuthMethod('EmailRegistration');
       updatePendingRegistrationMethod('email');
       updateLastRememberedEmail(email);
-      await keepCredentials(email, password);
-
       const signedInUser = await userDataService.getCognitoUser(true);
       if (signedInUser?.attributes.email?.toLowerCase() === email) return await continueRegistration(signedInUser);
       const { firstName, lastName } = splitName(name);
       await userRegisterWithEmail(email, password, { birthdate: birthDate, given_name: firstName, family_name: lastName });
+      await keepCredentials(email, password);
     } catch (error) {
       await explainFailure(email, error);
       await setAppLoadingAsync(false);

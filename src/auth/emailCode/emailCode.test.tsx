@@ -1,11 +1,13 @@
 import { screen, waitFor } from '@testing-library/react-native/pure';
 
-import { arriveAt, requests } from '#/app/testApp';
-import { answerQuestions, backend, eventsNamed, openPage, press, pressText, type } from '#/auth/testing';
+import { arriveAt, requests, startApp } from '#/app/testApp';
+import { logoutAndCleanUp } from '#/auth/logout';
+import { answerQuestions, backend, chooseOnHostedPage, eventsNamed, openPage, press, pressText, type } from '#/auth/testing';
 import { apiClient } from '#/base/api/apiClient';
 import { getPendingRegistrationMethod } from '#/base/session/pendingMethods';
 import { hasSession } from '#/base/session/session';
 import { mmkvService } from '#/base/storage/mmkvService';
+import { userDataService } from '#/user/userDataService';
 
 jest.mock('react-native-safe-area-context', () => jest.requireActual('react-native-safe-area-context/jest/mock').default);
 
@@ -59,6 +61,44 @@ test('makes an account that knows what was answered before', async () => {
   const { data } = await apiClient.get('/users/profile');
   expect(data.data).toMatchObject({ patient_status: 'in-treatment', disease: 'breast_cancer' });
   expect(mmkvService.getAllKeys('pre-registration')).toEqual([]);
+});
+
+describe('answers that the new account could not be told', () => {
+  const saved = async () => (await apiClient.get('/users/profile')).data.data;
+
+  async function registerWhileSavingFails(email: string) {
+    answerQuestions();
+    for (const path of ['/users/set-patient-disease', '/users/1*']) backend.switches.fail({ path, method: 'PUT', status: 500, times: 99 });
+    await openPage('EmailCodeAuthentication', { interfaceType: 'registration' });
+    await press('TermsOfServiceCheckbox');
+    await requestCode(email);
+    await arriveAt('EmailCodeInputPage');
+    await type('EmailCodeInput', mailedCode());
+    await press('EmailCodeInputButton');
+    await arriveAt('FinishYourProfile');
+    expect((await saved()).disease).toBeUndefined();
+  }
+
+  test('reach it at its next load, except what it has by then', async () => {
+    await registerWhileSavingFails('elm@example.com');
+    backend.switches.reset();
+    await userDataService.userEdit({ patient_status: 'in-remission' }, (await saved()).id);
+    await startApp();
+    await waitFor(async () => expect(await saved()).toMatchObject({ disease: 'breast_cancer' }));
+    expect(await saved()).toMatchObject({ patient_status: 'in-remission' });
+    await waitFor(() => expect(mmkvService.getAllKeys('unsent-answers')).toEqual(['account']));
+  });
+
+  test('go when somebody else signs in', async () => {
+    await registerWhileSavingFails('fir@example.com');
+    backend.switches.reset();
+    await logoutAndCleanUp();
+    await openPage('AuthenticationLogin');
+    chooseOnHostedPage('google@example.com');
+    await press('GoogleLoginButton');
+    await arriveAt('Home');
+    await waitFor(() => expect(mmkvService.getAllKeys('unsent-answers')).toEqual([]));
+  });
 });
 
 test.each([

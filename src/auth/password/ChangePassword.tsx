@@ -4,7 +4,7 @@ import { useRef, useState } from 'react';
 
 import { trackError } from '#/analytics/errors';
 import { logAnalyticsInfoEvent, logEvent } from '#/analytics/events';
-import { keepCredentials } from '#/auth/email/loginUser';
+import { keepCredentials } from '#/auth/biometrics/credentials';
 import { apiClient } from '#/base/api/apiClient';
 import { useSyncMutation } from '#/base/queries/useSyncMutation';
 import { useAppErrorMessage } from '#/design/feedback/appErrorMessage';

@@ -5,6 +5,7 @@ import { Keyboard } from 'react-native';
 
 import { trackError } from '#/analytics/errors';
 import { logAnalyticsInfoEvent, logEvent } from '#/analytics/events';
+import { keepCredentials } from '#/auth/biometrics/credentials';
 import { forgotPasswordSubmit, userLoginWithEmail } from '#/auth/identity/cognito';
 import { explainIdentityFailure, isKnownFailure, type IdentityFailures } from '#/auth/identityFailures';
 import { updatePendingAuthMethod } from '#/base/session/pendingMethods';
@@ -64,6 +65,7 @@ export function ResetPassword() {
   async function resetPasswordAndLogin({ resetCode, newPassword }: ResetForm): Promise<void> {
     if (!email) throw new Error('Please enter an email.');
     await forgotPasswordSubmit(email, resetCode, newPassword);
+    await keepCredentials(email, newPassword);
     logEvent('user-resetPasswordSuccess');
     logAnalyticsInfoEvent(ANALYTICS, 'Success');
     if (await signInWith(email, newPassword)) return;
@@ -80,7 +82,7 @@ export function ResetPassword() {
       validateOnMount
       onSubmit={submit}
     >
-      <ResetPasswordPage />
+      <ResetPasswordPage email={email} />
     </Formik>
   );
 }
@@ -103,7 +105,7 @@ function explainResetFailure(error: unknown): string {
   return explainIdentityFailure(FAILURES, name, error) ?? unknownFailure;
 }
 
-function ResetPasswordPage() {
+function ResetPasswordPage({ email }: { email?: string }) {
   const { isValid, isSubmitting, submitForm } = useFormikContext<ResetForm>();
   const { navigate } = useNavigation();
   const errorModal = useErrorModal();
@@ -130,7 +132,7 @@ function ResetPasswordPage() {
       }
     >
       <ErrorModal {...errorModal} />
-      <PageHeader title="Reset password" />
+      <PageHeader title="Reset password" subtitle={email && `Choose a new password for ${email}`} />
       <ResetCodeFormikTextInput testID="ResetCodeInput" nextInputRef={passwordInput} />
       <PasswordFormikTextInput
         label="New Password"

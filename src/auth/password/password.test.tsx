@@ -26,6 +26,7 @@ describe('a forgotten password', () => {
     await pressText('OK');
     await saveNewPassword(mailedCode());
     await arriveAt('PostRegistrationWelcome');
+    expect((await storedCredentials())?.password).toBe('Changed123');
   });
 
   test('is asked for once more when signing in with the new one fails', async () => {
@@ -67,6 +68,7 @@ describe('a forgotten password', () => {
     await pressText('OK');
     await openPage('ResetPassword', { email: 'patient@example.com', resetCode: '222222' });
     await waitFor(() => expect(screen.getByTestId('ResetCodeInput')).toHaveDisplayValue('222222'));
+    screen.getByText('Choose a new password for patient@example.com');
     expect(screen.getByTestId('NewPasswordInput')).toHaveDisplayValue('');
     await press('BackButton');
     await arriveAt('ForgotPassword');

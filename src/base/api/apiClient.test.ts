@@ -7,7 +7,7 @@ import { clearTokens, setInitialAuthTokens } from '../session/emailCodeTokens';
 import { startDemoBackend, type DemoBackend } from '../../../demo/server';
 
 jest.mock('#/auth/logout', () => ({ logoutAndCleanUp: jest.fn() }));
-jest.mock('#/design/textUtilities', () => ({ wait: async () => {} }));
+jest.mock('#/base/time', () => ({ ...jest.requireActual('#/base/time'), wait: async () => {} }));
 
 let backend: DemoBackend;
 beforeAll(async () => {
@@ -38,6 +38,7 @@ test.each<[string, Partial<Failure>, Parameters<typeof apiClient.request>[0], nu
   ['a write that got no answer: it may have been carried out', lost, { method: 'post', url: '/doses' }, 1],
   ['a write that the server failed at', broken, { method: 'post', url: '/doses' }, 4],
   ['a read that happens to be a POST', lost, { method: 'post', url: '/search', isRead: true }, 4],
+  ['a removal that must not be done twice', lost, { method: 'delete', url: '/doses/7', isRead: false }, 1],
   ['the renewal of a session', lost, { method: 'post', url: '/magic-auth/refresh' }, 4],
   ['a refused renewal', { status: 401 }, { method: 'post', url: '/magic-auth/refresh' }, 1],
   ['a refused logout', { status: 401 }, { method: 'post', url: '/auth/logout' }, 1],
@@ -77,11 +78,23 @@ test.each([[{ title: 'News' }], ['No JSON'], ['']])('gives the answer %j as it c
   expect(await apiClient.get('/news')).toEqual({ status: 200, statusText: 'OK', data: body });
 });
 
-test('an answer that takes too long is a connection failure', async () => {
+test.each([[10_000, {}], [60_000, { timeoutMs: 60_000 }]])('without an answer for %j ms it is a connection failure', async (limit, options) => {
   jest.useFakeTimers();
   jest.spyOn(globalThis, 'fetch').mockReturnValueOnce(new Promise(() => {}));
-  const failure = apiClient.get('/news', { retries: 0 }).catch((error: unknown) => error);
-  await jest.advanceTimersByTimeAsync(10_000);
-  expect(isConnectionFailure(await failure)).toBe(true);
+  const outcome = jest.fn();
+  apiClient.get('/news', { retries: 0, ...options }).catch(outcome);
+  await jest.advanceTimersByTimeAsync(limit - 1);
+  expect(outcome).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(1);
+  expect(isConnectionFailure(outcome.mock.calls[0]?.[0])).toBe(true);
   jest.useRealTimers();
+});
+
+test('sends a form as it is', async () => {
+  const received = jest.spyOn(globalThis, 'fetch');
+  const form = new FormData();
+  await apiClient.post('/photos', form, { retries: 0 }).catch(() => {});
+  const { body, headers } = received.mock.calls[0]?.[1] ?? {};
+  expect(body).toBe(form);
+  expect(headers).not.toHaveProperty('content-type');
 });

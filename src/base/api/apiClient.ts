@@ -18,14 +18,20 @@ interface RequestOptions {
   headers?: Record<string, string | boolean>;
   /** How often it is sent again after a failure. */
   retries?: number;
-  /** A POST that changes nothing, so that it may be sent again when no answer came. */
+  /**
+   * Whether it changes nothing, so that it may be sent again when no answer came. Unless it says otherwise, a POST may not
+   * and all others may.
+   */
   isRead?: boolean;
+  /** How long each sending may wait for its answer; 10 s unless given. */
+  timeoutMs?: number;
 }
 
 interface ApiRequest extends RequestOptions {
   /** Relative to the backend's base URL. */
   url: string;
   method?: HttpMethod;
+  /** Sent as JSON; a `FormData` as it is, with its files. */
   data?: unknown;
 }
 
@@ -50,7 +56,7 @@ const LOGOUT_EXEMPT_PATHS = ['/users/iterableJWT'];
 
 /**
  * The one client of the backend. A failed request is sent up to three times more. A POST that got no answer is never
- * sent again, since it may have been carried out, unless the request says `isRead: true`.
+ * sent again, since it may have been carried out: see `isRead`.
  */
 export const apiClient = {
   /** Go with every request. */
@@ -70,7 +76,7 @@ export const apiClient = {
   patch: sending('patch'),
 
   async request<Data = any>(request: ApiRequest): Promise<HttpResponse<Data>> {
-    const { url: path, method, data, retries = RETRIES } = request;
+    const { url: path, method, data, timeoutMs, retries = RETRIES } = request;
     let isSamePerson: (() => boolean) | undefined;
     /** What was begun for a person who has signed out since is not sent again, and its answer reaches no store. */
     const refuseForAnother = () => {
@@ -83,7 +89,7 @@ export const apiClient = {
       if (carriesIdentity()) isSamePerson ??= identityGuard();
       try {
         const headers = { ...apiClient.headers, ...request.headers };
-        const response = await send<Data>(addressOf(request), { method, data, headers });
+        const response = await send<Data>(addressOf(request), { method, data, headers, timeoutMs });
         refuseForAnother();
         return response;
       } catch (error) {
@@ -187,6 +193,5 @@ function isRefusal(status: number | undefined): boolean {
 }
 
 function mayRepeat({ url, method, isRead }: ApiRequest, response: HttpError['response']): boolean {
-  const mayHaveBeenCarriedOut = method === 'post' && !response;
-  return !mayHaveBeenCarriedOut || isRead === true || url === REFRESH_PATH;
+  return response !== undefined || (isRead ?? method !== 'post') || url === REFRESH_PATH;
 }

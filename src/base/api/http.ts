@@ -5,8 +5,9 @@ export type HttpMethod = 'get' | 'post' | 'put' | 'patch' | 'delete';
 export interface HttpRequest {
   method?: HttpMethod;
   headers?: Record<string, string | boolean>;
-  /** Sent as JSON. */
+  /** Sent as JSON, unless it is a form, which may hold files. */
   data?: unknown;
+  timeoutMs?: number;
 }
 
 export interface HttpResponse<Data> {
@@ -33,15 +34,18 @@ export class HttpError extends Error {
 }
 
 /** Resolves with a success only. The caller names the type of the answer. */
-export function send<Data>(address: string, { method = 'get', headers = {}, data }: HttpRequest): Promise<HttpResponse<Data>> {
+export function send<Data>(address: string, httpRequest: HttpRequest): Promise<HttpResponse<Data>> {
+  const { method = 'get', headers = {}, data, timeoutMs = TIMEOUT_MS } = httpRequest;
   const request = { method, path: address.replace(/\?.*/s, '') };
   return new Promise((resolve, reject) => {
     // Its answers reach the app in one step: those of `fetch` take several, and the first screen would be drawn without them.
     const call = new XMLHttpRequest();
     call.open(method.toUpperCase(), address);
-    call.timeout = TIMEOUT_MS;
+    call.timeout = timeoutMs;
     Object.entries(headers).forEach(([name, value]) => call.setRequestHeader(name, String(value)));
-    if (data !== undefined) call.setRequestHeader('content-type', 'application/json');
+    // The platform names the type of a form itself, with the mark between its parts.
+    const isForm = data instanceof FormData;
+    if (data !== undefined && !isForm) call.setRequestHeader('content-type', 'application/json');
 
     call.onload = () => {
       const { status, statusText } = call;
@@ -50,8 +54,9 @@ export function send<Data>(address: string, { method = 'get', headers = {}, data
       else reject(new HttpError(`Request failed with status code ${status}`, request, response));
     };
     call.onerror = () => reject(new HttpError('Network Error', request));
-    call.ontimeout = () => reject(new HttpError(`No answer within ${TIMEOUT_MS} ms`, request, undefined, 'ECONNABORTED'));
-    call.send(data === undefined ? null : JSON.stringify(data));
+    call.ontimeout = () => reject(new HttpError(`No answer within ${timeoutMs} ms`, request, undefined, 'ECONNABORTED'));
+    if (isForm) call.send(data);
+    else call.send(data === undefined ? null : JSON.stringify(data));
   });
 }
 

@@ -4,7 +4,7 @@ import type { PropsWithChildren } from 'react';
 
 import { NetworkConnectivityCheck } from '#/app/NetworkConnectivityCheck';
 import { apiClient } from '#/base/api/apiClient';
-import { url } from '#/base/api/url';
+import { pathOf, url } from '#/base/api/url';
 import { getWithNextPage, useAppInfiniteQuery } from '#/base/queries/paging';
 import { clientStorage, persistQueries, restoreQueries } from '#/base/queries/persistence';
 import {
@@ -17,6 +17,7 @@ import {
 import { areValidAppQueryKeys, type AppQueryKeys } from '#/base/queries/queryKeys';
 import { useQuery } from '#/base/queries/useQuery';
 import { useSyncMutation } from '#/base/queries/useSyncMutation';
+import * as session from '#/base/session/session';
 import { answerOf } from '#/base/testing';
 import { useDebouncedSearch } from '#/base/useDebouncedSearch';
 import { changeLocalAppState } from '#/platform/appState/local';
@@ -145,7 +146,21 @@ test('forgets the person on components that outlast a logout', async () => {
   await waitFor(() => expect(result.current.data).toBe(null));
 });
 
+test('asks again for what was only written, and leaves what nobody can ask for to the screen that shows it', async () => {
+  const get = jest.spyOn(apiClient, 'get').mockResolvedValue(answerOf({ data: { statusFlags: { isNew: true } } }));
+  jest.spyOn(session, 'hasSession').mockResolvedValue(true);
+  setQueryData(['appActions'], {});
+  setQueryData(['notes'], ['A note']);
+  await Promise.all([refetchQueries(['appActions']), refetchQueries(['notes'])]);
+  expect(getQueryData(['appActions'])).toEqual({ statusFlags: { isNew: true } });
+  expect(queryClient.getQueryState(['notes'])).toMatchObject({ status: 'success', isInvalidated: true });
+  get.mockRestore();
+});
+
 test('builds addresses', () => {
+  expect(url('/x', { queryParams: { a: ['1', '2'], b: [] } })).toBe('/x?a=1&a=2');
+  expect(pathOf('notes', 7, 'a/../b?c')).toBe('/notes/7/a%2F..%2Fb%3Fc');
+  for (const segment of ['', '.', '..']) expect(() => pathOf('notes', segment)).toThrow();
   expect(url('/x', { queryParams: { a: 1, b: null, c: undefined, d: 'p q' } })).toBe('/x?a=1&d=p+q');
   expect([url('/x'), url('/x', { queryParams: {} })]).toEqual(['/x', '/x?']);
 });

@@ -3,6 +3,7 @@ import {
   type FetchQueryOptions,
   type InvalidateOptions,
   type InvalidateQueryFilters,
+  type Query,
   type QueryFilters,
   type RefetchOptions,
   type RefetchQueryFilters,
@@ -11,7 +12,7 @@ import {
   type Updater,
 } from '@tanstack/react-query';
 
-import type { AppQueryKeys } from '#/base/queries/queryKeys';
+import type { AppQueryKey, AppQueryKeys } from '#/base/queries/queryKeys';
 
 /**
  * The one cache of server data. It leaves repeating requests to the API client. Without a connection they fail at once:
@@ -24,11 +25,27 @@ export const queryClient = new QueryClient({
   },
 });
 
+/** How to ask for what is read without a screen that shows it, so that nobody else has said how. */
+const READERS: { [Name in AppQueryKey]?: () => Promise<unknown> } = {
+  appActions: async () => (await import('#/navigation/appActions')).fetchAppActions(),
+  userProfile: async () => (await import('#/user/useUserProfile')).fetchUserProfile(),
+};
+for (const [name, queryFn] of Object.entries(READERS)) queryClient.setQueryDefaults([name], { queryFn });
+
 type Filters<T> = Omit<T, 'queryKey'>;
 
-/** Fetches every cached query again whose key begins with the given one. */
-export function refetchQueries(queryKey: AppQueryKeys, filters?: Filters<RefetchQueryFilters>, options?: RefetchOptions) {
-  return queryClient.refetchQueries({ ...filters, queryKey }, options);
+/**
+ * Fetches every cached query again whose key begins with the given one. Of those that were only restored or written some
+ * can't be asked for before a screen shows them; they are stale until then.
+ */
+export function refetchQueries(
+  queryKey: AppQueryKeys,
+  filters?: Omit<RefetchQueryFilters, 'queryKey' | 'predicate'>,
+  options?: RefetchOptions,
+): Promise<void> {
+  const canBeAsked = (query: Query) => query.options.queryFn !== undefined;
+  void queryClient.invalidateQueries({ ...filters, queryKey, refetchType: 'none', predicate: (query) => !canBeAsked(query) });
+  return queryClient.refetchQueries({ ...filters, queryKey, predicate: canBeAsked }, options);
 }
 
 /** Marks queries as stale; those on screen are fetched again. */

@@ -2,7 +2,7 @@ import { trackError } from '#/analytics/errors';
 import { openKeyValueStore } from '#/platform/keyValueStore';
 
 interface StoreRules {
-  /** For what holds tokens or the profile. */
+  /** For what holds tokens, the profile or something about the person's health. */
   isEncrypted: boolean;
   /** Everything else is emptied by a logout, and by a sign-in that finds an older session on the device. */
   outlivesLogout: boolean;
@@ -15,8 +15,9 @@ const STORES = {
   'user-storage': { isEncrypted: true, outlivesLogout: false },
   'auth-refresh': { isEncrypted: true, outlivesLogout: false },
   amplify: { isEncrypted: true, outlivesLogout: false },
-  'onboarding-data': { isEncrypted: false, outlivesLogout: false },
-  'pre-registration': { isEncrypted: false, outlivesLogout: true },
+  'onboarding-data': { isEncrypted: true, outlivesLogout: false },
+  'pre-registration': { isEncrypted: true, outlivesLogout: true },
+  'unsent-answers': { isEncrypted: true, outlivesLogout: true },
   // A sign-in under way needs it: the logout empties it in a step of its own.
   'auth-method ': { isEncrypted: false, outlivesLogout: true },
   'bio-auth ': { isEncrypted: false, outlivesLogout: true },
@@ -25,7 +26,7 @@ const STORES = {
   'app-status': { isEncrypted: false, outlivesLogout: true },
   'app-open': { isEncrypted: false, outlivesLogout: true },
   iterable: { isEncrypted: false, outlivesLogout: true },
-  marketing: { isEncrypted: false, outlivesLogout: true },
+  marketing: { isEncrypted: true, outlivesLogout: true },
   'user-consent': { isEncrypted: false, outlivesLogout: true },
   'location-service': { isEncrypted: false, outlivesLogout: true },
 } satisfies Record<string, StoreRules>;

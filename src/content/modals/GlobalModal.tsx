@@ -6,7 +6,7 @@ import type { ModalType } from '#/design/modal/modalService';
 
 interface ModalBodyProps {
   modal: ModalEntry;
-  /** Takes the modal out of the queue. */
+  /** Takes this modal out of the queue; a second call changes nothing. */
   dismissModal: () => void;
   /** Name of the screen behind the modal. */
   currentRoute?: string;
@@ -20,14 +20,14 @@ export function GlobalModal({ currentRoute }: { currentRoute?: string }) {
   const { modal, dismissModal } = useModal();
   const Body = modal && MODAL_BODIES[modal.type];
 
-  const skip = useEffectEvent(({ type }: ModalEntry) => {
-    reportNotAvailable(`the modal "${type}"`);
-    dismissModal();
+  const skip = useEffectEvent((unknown: ModalEntry) => {
+    reportNotAvailable(`the modal "${unknown.type}"`);
+    dismissModal(unknown);
   });
   useEffect(() => {
     if (modal && !Body) skip(modal);
   }, [modal, Body]);
 
   // Two modals of one type are two bodies: nothing that was entered in the first shows in the second.
-  return Body ? <Body key={modal.id} modal={modal} dismissModal={() => dismissModal()} currentRoute={currentRoute} /> : null;
+  return Body ? <Body key={modal.id} modal={modal} dismissModal={() => dismissModal(modal)} currentRoute={currentRoute} /> : null;
 }

@@ -30,7 +30,7 @@ export function ModalManager() {
   const { modal, dismissModal } = useModal();
 
   const isCompeting = isPageModalShown && modal?.type === 'moodTracker';
-  const giveWay = useEffectEvent(() => dismissModal());
+  const giveWay = useEffectEvent(() => dismissModal(modal));
   useEffect(() => {
     if (isCompeting) giveWay();
   }, [isCompeting, modal?.id]);

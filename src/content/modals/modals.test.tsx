@@ -39,7 +39,10 @@ beforeEach(async () => {
   jest.mocked(hasSession).mockResolvedValue(true);
   post.mockResolvedValue(answerOf(''));
   answer = async () => OFFER;
-  MODAL_BODIES.medication = ({ modal, dismissModal }) => <Text onPress={dismissModal}>{`Medication ${modal.id}`}</Text>;
+  MODAL_BODIES.medication = ({ modal, dismissModal }) => {
+    const dismissTwice = () => [1, 2].forEach(dismissModal);
+    return <Text onPress={dismissTwice}>{`Medication ${modal.id}`}</Text>;
+  };
   MODAL_BODIES.moodTracker = () => <Text>Mood</Text>;
 });
 

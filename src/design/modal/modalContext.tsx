@@ -9,8 +9,8 @@ export type ModalEntry = ModalRequest & { id: number };
 interface ModalContext {
   queue: Watched<ModalEntry[]>;
   displayModal: (request: ModalRequest) => void;
-  /** Removes the first entry of the type, or the head. */
-  dismissModal: (type?: ModalType) => void;
+  /** Removes this very entry, the first of the type, or the head. */
+  dismissModal: (which?: ModalType | ModalEntry) => void;
 }
 
 function ignore() {}
@@ -46,8 +46,8 @@ function createModalQueue(): ModalContext {
       lastId += 1;
       queue.set([...queue.get(), { ...request, id: lastId }]);
     },
-    dismissModal: (type) => {
-      const dismissed = queue.get().find((entry) => !type || entry.type === type);
+    dismissModal: (which) => {
+      const dismissed = queue.get().find((entry) => !which || entry === which || entry.type === which);
       if (dismissed) queue.set(queue.get().filter((entry) => entry !== dismissed));
     },
   };

@@ -1,6 +1,6 @@
 import { createContext, type PropsWithChildren, useContext } from 'react';
 
-import { createWatched, useOnce, useWatched, type Watched } from '#/base/watched';
+import { createWatched, useWatched, type Watched } from '#/base/watched';
 import { reportNotAvailable } from '#/design/feedback/reportNotAvailable';
 import type { DataDrivenAction } from '#/navigation/actions/dataDrivenAction';
 
@@ -53,12 +53,16 @@ const NO_FLOW: MedicationFlowState = {
   isLoading: false,
 };
 
+const medicationFlow = createMedicationFlow(createWatched(NO_FLOW));
+
+/** For a logout: what was being entered is nobody else's. */
+export const clearMedicationFlow = () => medicationFlow.state.set(NO_FLOW);
+
 const MedicationFlowContext = createContext(createMedicationFlow({ ...createWatched(NO_FLOW), set: () => {} }));
 
 /** The one flow in which the user adds or edits a medication or a regimen; its screens read and write it here. */
 export function MedicationFlowContextProvider({ children }: PropsWithChildren) {
-  const flow = useOnce(() => createMedicationFlow(createWatched(NO_FLOW)));
-  return <MedicationFlowContext.Provider value={flow}>{children}</MedicationFlowContext.Provider>;
+  return <MedicationFlowContext.Provider value={medicationFlow}>{children}</MedicationFlowContext.Provider>;
 }
 
 export function useMedicationFlowContext() {

@@ -13,29 +13,34 @@ const createAmplitudeClient: CreateAnalyticsClient = (instanceName) => {
     ...amplitude,
     client: amplitude.createInstance(),
   }));
+  // While the client starts, it takes events before it has anywhere to send them, and they are lost.
+  let begin: (starting: Promise<unknown>) => void;
+  const started = new Promise((resolve) => (begin = resolve)).then(() => loading);
   let sessionId = () => -1;
   let upload: Promise<void> | undefined;
 
   return {
     async start() {
       const { client } = await loading;
-      await withinLimit(START_LIMIT_MS, client.init(key, undefined, { instanceName }).promise);
+      const starting = withinLimit(START_LIMIT_MS, client.init(key, undefined, { instanceName }).promise);
+      begin(starting.catch(() => {}));
+      await starting;
       sessionId = () => client.getSessionId() ?? -1;
     },
     async logEvent(name, properties) {
-      const { client } = await loading;
+      const { client } = await started;
       const { code, message } = await client.track(name, properties).promise;
       if (code >= 400) throw new Error(`${name} was refused: ${message}`);
     },
     setUserId: (id) => void loading.then(({ client }) => client.setUserId(id)),
     async setUserProperties(properties) {
-      const { client, Identify } = await loading;
+      const { client, Identify } = await started;
       const changes = new Identify();
       for (const [name, value] of Object.entries(properties)) changes.set(name, value as string);
       client.identify(changes);
     },
     flush() {
-      upload ??= loading
+      upload ??= started
         .then(({ client }) => withinLimit(FLUSH_LIMIT_MS, client.flush().promise))
         .catch(() => {})
         .finally(() => (upload = undefined));

@@ -25,6 +25,9 @@ const sentryMonitoring: Monitoring = {
       spotlight: true,
       beforeBreadcrumb: clean,
       beforeSend: (event) => clean(withoutFilePaths(event)),
+      // The spans of a long trace are too many to pass as one.
+      beforeSendTransaction: ({ spans, ...event }) => ({ ...clean(event), spans }),
+      beforeSendSpan: clean,
     });
   },
   addBreadcrumb: Sentry.addBreadcrumb,

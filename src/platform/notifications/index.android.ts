@@ -1,4 +1,4 @@
-import { NativeModule, requireNativeModule } from 'expo';
+import { NativeModule, requireOptionalNativeModule } from 'expo';
 
 import { buildSettings } from '../buildSettings';
 import { onLocalPush } from '../messaging/local';
@@ -7,9 +7,9 @@ import type { OnNotificationReceived } from './types';
 declare class NotificationEmitter extends NativeModule<{ NotificationReceived(): void }> {}
 
 const onPhonePush: OnNotificationReceived = (listener) => {
-  const emitter = requireNativeModule<NotificationEmitter>('NotificationEmitter');
-  const subscription = emitter.addListener('NotificationReceived', listener);
-  return () => subscription.remove();
+  const emitter = requireOptionalNativeModule<NotificationEmitter>('NotificationEmitter');
+  const subscription = emitter?.addListener('NotificationReceived', listener);
+  return () => subscription?.remove();
 };
 
 export const onNotificationReceived = buildSettings.RN_ITERABLE_MOBILE_SDK_API_KEY ? onPhonePush : onLocalPush;

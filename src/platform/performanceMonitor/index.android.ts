@@ -1,5 +1,6 @@
 import { buildSettings } from '../buildSettings';
 import { withinLimit } from '../withinLimit';
+import { withoutQueries } from '../withoutQueries';
 import { localPerformanceMonitor } from './local';
 import type { PerformanceMonitor } from './types';
 
@@ -16,7 +17,11 @@ const datadog = () => import('@datadog/mobile-react-native');
 
 const datadogMonitor: PerformanceMonitor = {
   async start() {
-    const { CoreConfiguration, DdSdkReactNative, PropagatorType, TrackingConsent } = await datadog();
+    const { CoreConfiguration, DdRum, DdSdkReactNative, PropagatorType, TrackingConsent } = await datadog();
+    // The service has no setting for what it is told of requests.
+    const { startResource } = DdRum;
+    DdRum.startResource = (key, method, address, ...details) =>
+      startResource(key, method, withoutQueries(address), ...details);
     const configuration = new CoreConfiguration(clientToken, environment, TrackingConsent.GRANTED, {
       site: 'US1',
       service: 'com.zorvane.Mobile',
@@ -27,6 +32,7 @@ const datadogMonitor: PerformanceMonitor = {
         useAccessibilityLabel: false,
         trackResources: true,
         trackErrors: true,
+        errorEventMapper: (event) => ({ ...event, message: withoutQueries(event.message) }),
         nativeCrashReportEnabled: true,
         sessionSampleRate: environment === 'production' ? 25 : 100,
         firstPartyHosts: [

@@ -1,31 +1,19 @@
 import { trackError } from '#/analytics/errors';
-import { invalidateQueries, refetchQueries } from '#/base/queries/queryClient';
-import type { AppQueryKey } from '#/base/queries/queryKeys';
-import { refreshAfterSave } from '#/base/queries/refreshAfterSave';
 import { useSyncMutation } from '#/base/queries/useSyncMutation';
 import { MARKETING_EVENT, marketingEventService } from '#/marketing/marketingEventService';
 import { setAnalyticsUserProperties } from '#/marketing/userProperties';
-import { reloadAppActionsAsync } from '#/navigation/appActions';
-import { navigationStructureService } from '#/navigation/structure/navigationStructureService';
 import { PreRegistrationMmkvCache } from '#/user/preRegistrationStore';
 import type { UserProfileData } from '#/user/userProfile';
 import { useUserProfile } from '#/user/useUserProfile';
 
-import { refreshTimelineData } from '../timeline/refreshTimelineData';
 import { diseasesService, GENERIC_CANCER_CONTENT_GROUP_NAME, type Disease } from './diseasesService';
+import { refreshByDisease } from './refreshByDisease';
 
 interface Choice {
   disease: Disease;
   /** There is no account yet: the choice stays on the device. */
   isOnboarding: boolean;
 }
-
-/** What the server chooses by the user's cancer. */
-const QUERIES_BY_DISEASE: AppQueryKey[] = [
-  'communityFeedComponent', 'featuredComponent', 'feeds', 'highlightsComponent', 'home', 'journeysComponent',
-  'journeysSteps', 'matchingTrialsComponent', 'news', 'newsComponent', 'pinnedContentComponent', 'resources',
-  'resourcesComponent', 'treatmentOptionsComponent', 'webinarsComponent', 'welcomeComponent', 'wrapupsComponent',
-];
 
 /**
  * Stores the user's cancer and gives the content group that introduces it. Only storing can fail; what goes with it is
@@ -70,13 +58,7 @@ async function keepForRegistration(slug: string, introduction: string): Promise<
 async function saveToProfile(slug: string, { userRole, patient_status }: Partial<UserProfileData>): Promise<void> {
   await diseasesService.setDisease(slug);
   reportingFailure(() => marketingEventService.logMarketingForUserRegisteredSelectedCancer(userRole, patient_status));
-  await refreshAfterSave([
-    refetchQueries(['userProfile']),
-    navigationStructureService.refetchNavigation(),
-    reloadAppActionsAsync(),
-    refreshTimelineData(),
-    ...QUERIES_BY_DISEASE.map((name) => invalidateQueries([name])),
-  ]);
+  await refreshByDisease();
 }
 
 function reportingFailure(step: () => void): void {

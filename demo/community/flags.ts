@@ -1,0 +1,47 @@
+import { perAccount, type Account } from '../auth/accounts';
+
+export const communityFlags = [
+  'hasClickedCommunityModalCta',
+  'hasOnboardedCommunity',
+  'hasAcceptedCommunityGuidelines',
+  'hasConfirmedCommunityProfile',
+  'hasSeenCommunityEnabled',
+  'hasSeenPersonalizedTopicTip',
+] as const;
+
+type CommunityFlag = (typeof communityFlags)[number];
+
+const dayMilliseconds = 86_400_000;
+
+/** Those who have been here for long have written before; only the newest have not yet met the community's rules. */
+export const flagsOf = perAccount<Record<CommunityFlag, boolean>>(({ joinedAt }) => {
+  const days = (Date.now() - joinedAt.getTime()) / dayMilliseconds;
+  return {
+    hasClickedCommunityModalCta: days > 1,
+    hasOnboardedCommunity: days > 1,
+    hasAcceptedCommunityGuidelines: days > 1,
+    hasConfirmedCommunityProfile: days > 200,
+    hasSeenCommunityEnabled: days > 1,
+    hasSeenPersonalizedTopicTip: days > 1,
+  };
+});
+
+export const acceptanceEvent = 'acceptCommunityGuidelines';
+
+/** What covers the tab until the person agrees. */
+export function communityInvitation(account: Account) {
+  if (flagsOf(account).hasAcceptedCommunityGuidelines) return undefined;
+  return {
+    chip: 'New for you',
+    title: 'You are not alone with this',
+    subtitle: [
+      'Here people with cancer, and those who care for them, talk with one another.',
+      'Be kind, keep names of others to yourself, and ask your care team before you change your treatment.',
+    ],
+    agreeText: 'I agree, let me in',
+    agreeAction: [
+      { type: 'actionableEvent', payload: { eventName: acceptanceEvent, skipQueue: true } },
+      { type: 'refetchQueries', payload: { queryKeys: ['navigationStructure'] } },
+    ],
+  };
+}

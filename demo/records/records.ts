@@ -1,0 +1,64 @@
+import { navigate, openArticle, type AppAction } from '../actions';
+import type { Api } from '../api';
+import type { Backend } from '../backend';
+import type { Account } from '../auth/accounts';
+import { read, text } from '../input';
+import { notFound } from '../refusal';
+import { finishRecordRequest, recordFieldsOf, recordStatusOf } from './recordRequest';
+import { recordSummary } from './summaryData';
+
+/** How far a person's medical records are, and what the pages about them say. */
+export function recordRoutes(api: Api, { accounts }: Backend): void {
+  api.get('/users/medicalRecordSummary', ({ account }) => ({
+    data: recordStatusOf(account) === 'ready' ? { summary: recordSummary() } : null,
+  }));
+
+  api.get('/modals/medicalRecordSummaryCta', ({ account, origin }) =>
+    recordStatusOf(account) === 'ready' ? questionsCard(origin) : undefined,
+  );
+
+  api.get('/modals/medicalRecordsCta', ({ account, origin }) => ({
+    variant: 'medicalRecords',
+    modalKey: 'medical-records-introduction',
+    title: 'All your records in one place',
+    bodyMarkdown: [
+      'Tell us where you are treated. We ask for your records, read them, and write a **summary** that you can understand.',
+      '- It takes about five minutes\n- It costs nothing\n- You decide who is asked',
+    ].join('\n\n'),
+    iconData: { type: 'url', iconUrl: `${origin}/media/notebook`, iconSize: 160 },
+    primaryButton: { buttonText: 'Get my records', onPressAction: beginRequest(account) },
+  }));
+
+  api.get('/modals/wasSecondOpinionOfferStarted', ({ account }) => recordStatusOf(account) === 'waiting');
+
+  /** For testers: a request that has been signed is answered at once. */
+  api.open.post('/demo/medical-records', ({ body }) => {
+    const { email } = read(body, { email: text });
+    const account = accounts.find(email);
+    if (!account) throw notFound('account');
+    finishRecordRequest(account);
+    return { email, status: recordStatusOf(account) };
+  });
+}
+
+function beginRequest(account: Account): AppAction {
+  return navigate(recordFieldsOf(account).showMedicalRecordOptionSelect ? 'MedicalRecordOptionSelect' : 'BasicInfo');
+}
+
+function questionsCard(origin: string) {
+  return {
+    stepName: 'questions-about-records',
+    uiType: 'simple',
+    status: 'unstarted',
+    isDisabled: false,
+    content: {
+      title: 'Something unclear?',
+      description: 'Take questions to your next appointment.',
+      callToAction: 'See the list',
+      iconUrl: `${origin}/media/notebook`,
+    },
+    callToAction: 'See the list',
+    simpleAction: openArticle('questions-for-your-care-team'),
+    analytics: { featureName: 'MedicalRecords', componentName: 'SummaryCta' },
+  };
+}

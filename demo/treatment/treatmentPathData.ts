@@ -1,0 +1,118 @@
+import { openArticle, type AppAction } from '../actions';
+import { diseaseInSentence } from './diseasesData';
+import { sourceMarkdown, treatmentCatalogue, treatmentOption } from './treatmentsData';
+
+/** A page of treatments to choose among, and the link that opens it. */
+export interface OptionsPage {
+  linkLabel: string;
+  /** Runs in place of the page. */
+  action?: AppAction;
+  pageTitle: string;
+  pageBody: string;
+  footerMarkdown: string | null;
+  treatmentOptionsGroups: ({ nccn_preferred?: string; treatments: ReturnType<typeof treatmentOption>[] } | null)[];
+  treatmentSetId?: string;
+}
+
+interface PathStep {
+  type: 'single' | 'options';
+  title: string;
+  subtitle: string | null;
+  description: string | null;
+  colorStart: string;
+  colorEnd: string;
+  showArrow: boolean;
+  afterArrowText: string | null;
+  treatmentStepDetails: OptionsPage[];
+}
+
+type PageId = keyof ReturnType<typeof optionsPages>;
+
+/** Each says which treatments people are offered at one point of their way. */
+export function optionsPages(disease: string | undefined) {
+  const cancer = diseaseInSentence(disease);
+  const isBreastCancer = disease === 'breast_cancer';
+  return {
+    surgery: optionsPage('surgery', 'Surgery', `Surgery takes ${cancer} out of the body.`, [['preferred', 1], ['other', 6]]),
+    medicines: optionsPage(
+      'medicines',
+      'Medicines before surgery',
+      'They make the cancer smaller, so that the surgeon has to take out less.',
+      [['preferred', isBreastCancer ? 4 : 5], ['useful', isBreastCancer ? 5 : 4], ['other', 6]],
+    ),
+    radiation: optionsPage('radiation', 'Radiation therapy', 'It reaches what surgery may have left behind.', [['preferred', 2]]),
+    longTerm: optionsPage('long-term', 'Treatment for the years after', 'It keeps the cancer from coming back.', [
+      ['preferred', isBreastCancer ? 3 : 6],
+      ['useful', 2],
+    ]),
+    secondOpinion: {
+      ...optionsPage('', 'How to get a second opinion', '', []),
+      treatmentSetId: undefined,
+      action: openArticle('second-opinion'),
+    },
+  } satisfies Record<string, OptionsPage>;
+}
+
+function optionsPage(treatmentSetId: string, linkLabel: string, pageBody: string, groups: [string, number][]): OptionsPage {
+  return {
+    linkLabel,
+    pageTitle: linkLabel,
+    pageBody,
+    footerMarkdown: sourceMarkdown,
+    treatmentOptionsGroups: groups.map(([nccn_preferred, id]) => ({ nccn_preferred, treatments: [treatmentOption(id)] })),
+    treatmentSetId,
+  };
+}
+
+/** The way through a treatment, with everything that can be read along it. */
+export function treatmentPath(disease: string | undefined, origin: string) {
+  const pages = optionsPages(disease);
+  const step = (fields: Partial<PathStep>, ...ids: PageId[]): PathStep => ({
+    type: 'single',
+    title: '',
+    subtitle: null,
+    description: null,
+    colorStart: '#407996',
+    colorEnd: '#A9BED9',
+    showArrow: true,
+    afterArrowText: null,
+    ...fields,
+    treatmentStepDetails: ids.map((id) => pages[id]),
+  });
+
+  return {
+    treatmentSteps: [
+      step(
+        {
+          type: 'options',
+          description: 'These treatments come first for most people with your diagnosis.',
+          colorStart: '#F5EBE7',
+          colorEnd: '#EECCC1',
+          afterArrowText: 'then',
+        },
+        'surgery',
+        'medicines',
+      ),
+      step(
+        {
+          title: 'After surgery',
+          subtitle: 'From about the fourth week on',
+          description: 'Your care team looks at what was taken out. Then you decide together what comes next.',
+        },
+        'radiation',
+      ),
+      step(
+        {
+          title: 'The years after',
+          description: 'Regular checks, and often a medicine that you take at home.',
+          colorStart: '#162937',
+          colorEnd: '#407996',
+          showArrow: false,
+        },
+        'longTerm',
+      ),
+      step({ title: 'Not sure yet?', description: 'Other doctors can look at your results too.', showArrow: false }, 'secondOpinion'),
+    ],
+    ...treatmentCatalogue(origin),
+  };
+}

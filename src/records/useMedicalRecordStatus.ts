@@ -1,0 +1,6 @@
+/** "authorized": requested, and not there yet. */
+export type MedicalRecordStatus = 'processed' | 'authorized' | 'unauthorized';
+
+export function useMedicalRecordStatus(): MedicalRecordStatus {
+  return 'unauthorized';
+}

@@ -1,0 +1,5 @@
+import type { ClinicalTrial } from './clinicalTrial';
+
+export function ClinicalTrialResultRow(_props: { item: ClinicalTrial }) {
+  return null;
+}
