@@ -6,6 +6,7 @@ const vendors = [
   '@sentry/*', '@datadog/*', '@launchdarkly/*', 'react-native-branch', 'react-native-mmkv', 'react-native-webview',
   'react-native-pdf', 'react-native-blob-util', '@react-native-async-storage/*', '@react-native-community/*',
   'lottie-react-native', '@lottiefiles/*', 'expo-!(font|linear-gradient|status-bar|asset)', 'react-native-device-info',
+  'react-native-maps',
 ];
 
 /**

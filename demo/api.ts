@@ -18,7 +18,7 @@ export interface SignedInCall extends Call {
   profile: Profile;
 }
 
-type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
+type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
 export type Api = ReturnType<typeof createApi>;
 
 /**
@@ -51,6 +51,7 @@ export function createApi(app: FastifyInstance, backend: Backend) {
     get: forRegistered('GET'),
     post: forRegistered('POST'),
     put: forRegistered('PUT'),
+    patch: forRegistered('PATCH'),
     delete: forRegistered('DELETE'),
     open: { get: forAnyone('GET'), post: forAnyone('POST') },
   };

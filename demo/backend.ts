@@ -3,6 +3,8 @@ import type { FastifyRequest } from 'fastify';
 import { Accounts } from './auth/accounts';
 import { Mailbox } from './auth/mailbox';
 import { Sessions } from './auth/sessions';
+import { CommunityStore } from './community/CommunityStore';
+import { HospitalPortal } from './records/hospitalPortal';
 import { Switches } from './switches';
 
 /** What all routes share. Every backend that is started has its own. */
@@ -10,9 +12,15 @@ export class Backend {
   readonly accounts = new Accounts();
   readonly sessions = new Sessions();
   readonly switches = new Switches();
+  readonly community = new CommunityStore(this.accounts);
+  readonly portal = new HospitalPortal();
   readonly mailbox: Mailbox;
 
-  constructor(announce: (line: string) => void) {
+  constructor(
+    announce: (line: string) => void,
+    /** For tests: nothing takes longer than it must. */
+    readonly isHurried = false,
+  ) {
     this.mailbox = new Mailbox(announce);
   }
 
@@ -26,5 +34,6 @@ export class Backend {
     this.accounts.reset();
     this.switches.reset();
     this.mailbox.reset();
+    this.community.reset();
   }
 }

@@ -8,15 +8,16 @@ export function page<Item>(items: readonly Item[], path: string, query: Query) {
   const results = items.slice(end - limit, end);
   if (end >= items.length) return { results, totalResults: items.length };
 
-  const following = new URLSearchParams({ ...definedValues(query), page: String(number + 1), limit: String(limit) });
-  return { results, totalResults: items.length, next: `${path}?${following}` };
+  const following = Object.entries({ ...query, page: String(number + 1), limit: String(limit) });
+  return { results, totalResults: items.length, next: `${path}?${new URLSearchParams(following.flatMap(oneByOne))}` };
+}
+
+/** A parameter that came several times is a list. */
+function oneByOne([name, value]: [string, string | string[] | undefined]): [string, string][] {
+  return [value ?? []].flat().map((one) => [name, one]);
 }
 
 function positive(text: string | undefined, otherwise: number): number {
   const value = Number(text);
   return Number.isSafeInteger(value) && value > 0 ? value : otherwise;
-}
-
-function definedValues(query: Query): Record<string, string> {
-  return Object.fromEntries(Object.entries(query).flatMap(([name, value]) => (typeof value === 'string' ? [[name, value]] : [])));
 }

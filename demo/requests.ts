@@ -30,7 +30,10 @@ function readMoreContentTypes(app: FastifyInstance): void {
   app.addContentTypeParser('multipart/form-data', { parseAs: 'buffer' }, async (request: FastifyRequest, body: Buffer) => {
     const headers = { 'content-type': request.headers['content-type'] ?? '' };
     const fields: Iterable<[string, unknown]> = Object(await new Response(Uint8Array.from(body).buffer, { headers }).formData());
-    return Object.fromEntries(fields);
+    const values: Record<string, unknown> = {};
+    // A field that comes more than once is a list.
+    for (const [name, value] of fields) values[name] = name in values ? [values[name], value].flat() : value;
+    return values;
   });
 }
 
@@ -55,7 +58,7 @@ async function hearThisMachineOnly(request: FastifyRequest, reply: FastifyReply)
 /** Lets a request fail or wait as the tester wants it. */
 async function meetSwitches({ switches }: Backend, request: FastifyRequest, reply: FastifyReply): Promise<void> {
   const [path = ''] = request.url.split('?');
-  const isForApp = /^\/(api|user-pool)\b/.test(path) && !path.startsWith('/api/demo');
+  const isForApp = /^\/(api|user-pool|maps|geolocation)\b/.test(path) && !path.startsWith('/api/demo');
   if (!isForApp || request.method === 'OPTIONS') return;
 
   const { status, code, message, body, delayMilliseconds } =

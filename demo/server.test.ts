@@ -65,6 +65,10 @@ test('hears nobody without a session, save where the app has none yet', async ()
     '/navigation/structure',
     '/tracking/pixel.gif',
     '/diseases/search',
+    '/hello-sign/signature',
+    '/smart-auth/patient/launch',
+    '/smart-auth/patient/return',
+    '/smart-auth/patient/auth',
   ]);
 });
 

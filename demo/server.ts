@@ -4,19 +4,30 @@ import { join } from 'node:path';
 
 import { fastify, type FastifyInstance } from 'fastify';
 
+import { aiRoutes } from './ai/ai';
 import { createApi, type Api } from './api';
 import { sampleAccounts } from './auth/accountsData';
 import { signInRoutes } from './auth/signIn';
 import { userPoolRoutes } from './auth/userPool';
 import { userRoutes } from './auth/users';
 import { Backend } from './backend';
+import { communityRoutes } from './community/community';
+import { initialsPictureRoutes } from './community/initialsPictures';
+import { careTeamRoutes } from './careTeam/careTeam';
 import { articleRoutes } from './content/articles';
 import { homeRoutes } from './content/home';
 import { newsRoutes } from './content/news';
 import { savedRoutes } from './content/saved';
+import { genomicRoutes } from './genomics/genomics';
+import { campaignRoutes } from './internal/campaigns';
+import { contentVersionRoutes } from './internal/contentVersions';
+import { journeyToolRoutes } from './internal/journeyTools';
+import { recordToolRoutes } from './internal/recordTools';
+import { testPageRoutes } from './internal/sitePages';
 import { journeyRoutes } from './journeys/journey';
 import { questionnaireRoutes } from './journeys/questionnaires';
 import { pictureRoutes } from './media/pictures';
+import { medicationRoutes } from './medications/medications';
 import { messageRoutes } from './messages/messages';
 import { navigationRoutes } from './navigation/navigation';
 import { onboardingRoutes } from './onboarding/onboarding';
@@ -26,11 +37,19 @@ import { mailboxPage } from './pages/mailboxPage';
 import { siteRoutes } from './pages/site';
 import { socialSignInRoutes } from './pages/socialSignIn';
 import { videoRoutes } from './pages/video';
+import { authorizationFormRoutes } from './records/authorizationForms';
+import { institutionRoutes } from './records/institutions';
+import { placeRoutes } from './records/places';
+import { portalConnectionRoutes } from './records/portalConnection';
+import { recordRoutes } from './records/records';
 import { notFound } from './refusal';
+import { carePlanRoutes } from './profile/carePlan';
 import { prepareRequests } from './requests';
 import { switchRoutes } from './switchRoutes';
+import { feelingRoutes } from './symptoms/feelings';
+import { symptomRoutes } from './symptoms/symptoms';
 import { treatmentRoutes } from './treatment/treatment';
-import { upcomingRoutes } from './upcoming';
+import { trialRoutes } from './trials/trials';
 
 export { sampleAccounts };
 
@@ -54,13 +73,20 @@ const loopbackHosts = ['127.0.0.1', 'localhost', '::1'] as const;
 export async function startDemoBackend({ port = portOfTests(), host = '127.0.0.1', webRoot, quiet = false }: Options = {}) {
   if (!loopbackHosts.includes(host)) throw new Error(`The demo backend listens on loopback only, not on ${host}.`);
   const announce = quiet ? () => {} : (line: string) => console.log(line);
-  const backend = new Backend(announce);
+  const backend = new Backend(announce, quiet);
 
-  const app = fastify({ forceCloseConnections: true, bodyLimit: 5_000_000, routerOptions: { ignoreTrailingSlash: true } });
+  const app = fastify({
+    forceCloseConnections: true,
+    bodyLimit: 5_000_000,
+    routerOptions: { ignoreTrailingSlash: true },
+    // Some addresses carry a whole text.
+    http: { maxHeaderSize: 65_536 },
+  });
   prepareRequests(app, backend, announce);
   await app.register(async (scope) => addApi(createApi(scope, backend), backend), { prefix: '/api' });
   userPoolRoutes(app, backend);
   addPages(app, backend);
+  app.addHook('onClose', () => backend.portal.stop());
   if (webRoot) await serveBuiltApp(app, webRoot);
   else closeAfterEachAnswer(app);
 
@@ -93,18 +119,37 @@ function addApi(api: Api, backend: Backend): void {
   journeyRoutes(api);
   questionnaireRoutes(api);
   treatmentRoutes(api);
+  trialRoutes(api);
+  careTeamRoutes(api);
+  genomicRoutes(api);
+  recordRoutes(api, backend);
+  authorizationFormRoutes(api);
+  portalConnectionRoutes(api, backend);
+  institutionRoutes(api);
   onboardingRoutes(api);
-  upcomingRoutes(api);
+  carePlanRoutes(api);
+  communityRoutes(api, backend);
+  medicationRoutes(api);
+  symptomRoutes(api);
+  feelingRoutes(api);
+  aiRoutes(api, backend);
+  campaignRoutes(api);
+  contentVersionRoutes(api);
+  journeyToolRoutes(api);
+  recordToolRoutes(api);
   switchRoutes(api, backend);
 }
 
 function addPages(app: FastifyInstance, backend: Backend): void {
   socialSignInRoutes(app, backend);
   mailboxPage(app, backend);
-  controlsPage(app);
+  controlsPage(app, backend);
   siteRoutes(app);
+  testPageRoutes(app);
+  placeRoutes(app);
   videoRoutes(app);
   pictureRoutes(app);
+  initialsPictureRoutes(app);
   for (const [file, type] of [
     ['style.css', 'text/css'],
     ['controlsScript.js', 'text/javascript'],

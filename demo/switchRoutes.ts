@@ -1,7 +1,10 @@
 import { isAppAction } from './actions';
 import type { Api } from './api';
 import type { Backend } from './backend';
+import { openAnswer } from './community/communityCards';
 import { anything, boolean, number, oneOf, optional, read, record, text } from './input';
+import { allReminders, dueReminders } from './medications/reminders';
+import { medicinesOf } from './medications/sampleMedicines';
 import { Refusal } from './refusal';
 
 /** The tester's switches: the page /demo uses them, and so do tests. What they say holds until they are reset. */
@@ -47,10 +50,37 @@ export function switchRoutes({ open }: Api, backend: Backend): void {
     return switches.failures;
   });
 
-  open.get('/demo/pushes', ({ query }) => switches.takePushes(read(query, { deviceId: text }).deviceId));
+  open.get('/demo/pushes', ({ query }) => {
+    const { deviceId, email } = read(query, { deviceId: text, email: optional(text) });
+    const account = accounts.find(email ?? '');
+    return switches.takePushes(deviceId, email, (since) =>
+      account ? dueReminders(medicinesOf(account), since, Date.now()) : [],
+    );
+  });
   open.post('/demo/pushes', ({ body }) => {
     const { action, deviceId } = read(body, { action: isAppAction, deviceId: optional(text) });
-    switches.sendPush(action, deviceId);
+    switches.sendPush(action, { deviceId });
+    return { sent: true };
+  });
+
+  /** All reminders of a person at once, whatever the time. */
+  open.post('/demo/reminders', ({ body }) => {
+    const { email } = read(body, { email: text });
+    const account = accounts.find(email);
+    if (!account) throw new Refusal(404, 'There is no account with this address.');
+    const reminders = allReminders(medicinesOf(account));
+    if (reminders.length === 0) throw new Refusal(404, 'This person has set no reminders.');
+    reminders.forEach((action) => switches.sendPush(action, { email }));
+    return { sent: reminders.length };
+  });
+
+  /** Tells a person of the newest answer to something that they have written in the community. */
+  open.post('/demo/answers', ({ body }) => {
+    const { email } = read(body, { email: text });
+    const account = accounts.find(email);
+    const latest = account && backend.community.latestAnswerTo(account);
+    if (!latest) throw new Refusal(404, 'Nobody has answered this person yet.');
+    switches.sendPush(openAnswer(latest), { email });
     return { sent: true };
   });
 

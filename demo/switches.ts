@@ -23,14 +23,17 @@ interface Push {
   payload: { action: AppAction | AppAction[]; itbl: { messageId: string; isGhostPush: boolean } };
   /** Absent, it goes to every device. */
   deviceId?: string;
+  /** Whom it is for; anybody without it. */
+  email?: string;
   sentAt: number;
 }
 
 /** A device that asks for the first time gets what was sent while it started. */
 const startMilliseconds = 30_000;
 
-/** Features that everybody has, though the app would keep them hidden by itself. */
+/** Features that everybody has though the app would hide them by itself, and one that would cover every start. */
 const flagsAtStart: Readonly<Partial<Record<BooleanFeatureFlag, boolean>>> = {
+  'mood-tracker-modal': false,
   'medication-scheduling': true,
   'reported-symptoms-agent': true,
   'reported-medications-agent': true,
@@ -65,18 +68,17 @@ export class Switches {
     return failure;
   }
 
-  sendPush(action: AppAction | AppAction[], deviceId?: string): void {
-    const payload = { action, itbl: { messageId: randomUUID(), isGhostPush: false } };
-    this.pushes.push({ payload, deviceId, sentAt: Date.now() });
+  sendPush(action: AppAction | AppAction[], { deviceId, email }: Pick<Push, 'deviceId' | 'email'> = {}): void {
+    this.pushes.push({ payload: payloadOf(action), deviceId, email, sentAt: Date.now() });
   }
 
-  /** What was sent since this device last asked. */
-  takePushes(deviceId: string): Push['payload'][] {
+  /** What was sent since this device last asked, and what fell due for its owner since then. */
+  takePushes(deviceId: string, email?: string, fallenDue: (since: number) => AppAction[] = () => []): Push['payload'][] {
     const lastAsked = this.devices.get(deviceId) ?? Date.now() - startMilliseconds;
     this.devices.set(deviceId, Date.now());
-    return this.pushes
-      .filter((push) => push.sentAt >= lastAsked && (push.deviceId ?? deviceId) === deviceId)
-      .map(({ payload }) => payload);
+    const isMeant = (push: Push) => (push.deviceId ?? deviceId) === deviceId && (push.email ?? email) === email;
+    const sent = this.pushes.filter((push) => push.sentAt >= lastAsked && isMeant(push));
+    return [...sent.map(({ payload }) => payload), ...fallenDue(lastAsked).map(payloadOf)];
   }
 
   reset(): void {
@@ -88,6 +90,11 @@ export class Switches {
     this.pushes = [];
   }
 }
+
+const payloadOf = (action: AppAction | AppAction[]): Push['payload'] => ({
+  action,
+  itbl: { messageId: randomUUID(), isGhostPush: false },
+});
 
 export const maintenanceRefusal = () =>
   new Refusal(503, 'We are improving the app and will be back shortly.', { code: 'maintenance.mode' });

@@ -138,7 +138,7 @@ journey('a forgotten password, with the mailed code and with the mailed link', a
   await isAccessible();
   await press(walk, 'Continue');
   await type('ResetCodeInput', '000000');
-  await type('NewPasswordInput', 'Changed123');
+  await type('PasswordInput', 'Changed123');
   await isAccessible();
   await tap('SaveNewPasswordButton');
   await sees('Your reset code is invalid. Please check your email or request another code.');
@@ -159,7 +159,7 @@ journey('a forgotten password, with the mailed code and with the mailed link', a
   const linkedCode = await mailedCode(walk);
   await page.getByTestId('link').first().click();
   assert.equal(await page.getByTestId('ResetCodeInput').inputValue(), linkedCode);
-  await type('NewPasswordInput', 'Sample124');
+  await type('PasswordInput', 'Sample124');
   await tap('SaveNewPasswordButton');
   await sees('Hi, Grace');
   await leavesNoSecret('Sample124', linkedCode);

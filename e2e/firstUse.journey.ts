@@ -58,6 +58,9 @@ journey('a patient in treatment: from the first start to Home, and out by the pr
   await readWelcome(walk);
   await describeDiagnosis(walk);
   await chooseInterests(walk);
+  await walk.sees('Add your care team');
+  await walk.isAccessible();
+  await walk.press('Skip');
   await walk.sees('Hi, Mona');
 
   await walk.sees('You have unread notifications. Tap to read.');

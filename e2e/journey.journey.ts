@@ -57,6 +57,13 @@ journey('from the tracker on Home through a question of each kind, and back to a
   await press('Confirm');
   await press('Next');
 
+  await sees('Home address');
+  await page.getByLabel('Street Address').fill('12 Maple');
+  await press('12 Maple Avenue');
+  await sees('Home Address');
+  await isAccessible();
+  await press('Next');
+
   await sees('Nice to know you');
   await isAccessible();
   await press('Next');

@@ -26,6 +26,8 @@ export interface Journey {
   seesPart(testID: string): Promise<void>;
   /** Fails on every serious finding of the accessibility check on what is shown now. */
   isAccessible(): Promise<void>;
+  /** A further phone that speaks to the same backend, for another person. */
+  anotherPhone(): Promise<Journey>;
   /** Changes what the demo backend does, as its page /demo can. */
   demo(path: string, body?: object): Promise<unknown>;
 }
@@ -39,9 +41,8 @@ after(() => browser?.close());
 /** One way of a person through the app, with a phone, an account store and a mailbox of its own. */
 export function journey(name: string, walk: (journey: Journey) => Promise<void>): void {
   test(name, { timeout: 120_000 }, async () => {
-    const backend = await startDemoBackend({ port: 0, webRoot: await buildForBrowser(), quiet: true });
-    const context = await browser.newContext({ viewport: smallPhone, hasTouch: true, isMobile: true, locale: 'en-US' });
-    context.setDefaultTimeout(15_000);
+    const backend = await startDemoBackend({ port: 0, webRoot: process.env.BUILT_APP ?? (await buildForBrowser()), quiet: true });
+    const context = await newPhone();
     const page = await context.newPage();
     const crashes: Error[] = [];
     page.on('pageerror', (error) => crashes.push(error));
@@ -58,6 +59,12 @@ export function journey(name: string, walk: (journey: Journey) => Promise<void>)
       await backend.stop();
     }
   });
+}
+
+async function newPhone(): Promise<BrowserContext> {
+  const context = await browser.newContext({ viewport: smallPhone, hasTouch: true, isMobile: true, locale: 'en-US' });
+  context.setDefaultTimeout(15_000);
+  return context;
 }
 
 function journeyOn(page: Page, context: BrowserContext, origin: string): Journey {
@@ -94,6 +101,13 @@ function journeyOn(page: Page, context: BrowserContext, origin: string): Journey
         faults = await findAccessibilityFaults(page);
       }
       assert.deepEqual(faults, [], `Accessibility faults at ${page.url()}`);
+    },
+    async anotherPhone() {
+      const other = await newPhone();
+      context.on('close', () => void other.close());
+      const otherPage = await other.newPage();
+      await otherPage.goto(origin);
+      return journeyOn(otherPage, other, origin);
     },
     demo: async (path, body) => {
       const response = await fetch(`${origin}/api/demo/${path}`, {

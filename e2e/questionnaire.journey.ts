@@ -11,7 +11,7 @@ journey('the questions about the diagnosis, from a card on Home to what follows 
     await sees('Tell us about your diagnosis');
   };
 
-  await signIn();
+  await signIn('new@example.com');
   await restart();
 
   await press('Begin');
@@ -67,6 +67,6 @@ journey('the questions about the diagnosis, from a card on Home to what follows 
   await seesPart('FinalizeQuestionnaire');
   await sees('Your Home now shows what fits your diagnosis.');
   await press('Go to Home');
-  await sees('Hi, Grace');
+  await sees('Hi, Noah');
   await page.getByText('Tell us about your diagnosis').waitFor({ state: 'hidden' });
 });

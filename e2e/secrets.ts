@@ -3,12 +3,12 @@ import assert from 'node:assert/strict';
 import type { Journey } from './journey';
 
 /** Their addresses carry a code by design, which must be read nowhere else. */
-const pagesWithCode = ['/signed-in', '/reset-password'];
+const pagesWithCode = ['/signed-in', '/reset-password', '/api/hello-sign/signature'];
 
 /**
  * Follows all that the app says and asks for from now on. The function it gives fails when one of these secrets, or a
- * token that the app was handed meanwhile, can be read in the console, an address, an event, a report or a store. Call
- * it before a reload too: events and reports are those of the page as it stands.
+ * token that the app was handed meanwhile, can be read on the page, in the console, an address, an event, a report or a
+ * store. Call it before a reload too: the page, events and reports are taken as they stand.
  */
 export function watchForSecrets({ page }: Journey): (...typed: string[]) => Promise<void> {
   const said: string[] = [];
@@ -16,7 +16,7 @@ export function watchForSecrets({ page }: Journey): (...typed: string[]) => Prom
   page.on('console', (message) => said.push(message.text()));
   page.on('request', (request) => {
     const { pathname, searchParams, href } = new URL(request.url());
-    const code = pagesWithCode.includes(pathname) && searchParams.get('code');
+    const code = pagesWithCode.includes(pathname) && (searchParams.get('code') ?? searchParams.get('token'));
     if (code) tokens.add(code);
     else said.push(href);
   });
@@ -30,7 +30,7 @@ export function watchForSecrets({ page }: Journey): (...typed: string[]) => Prom
       const readable = Object.entries({ ...localStorage, ...sessionStorage }).filter(
         ([name, text]) => !String(text).startsWith('sealed:') && !name.startsWith('secrets/'),
       );
-      return JSON.stringify([readable, Reflect.get(window, 'zorvaneEvents')]);
+      return JSON.stringify([readable, Reflect.get(window, 'zorvaneEvents'), document.body.innerText]);
     });
     const words = new Set([...said, kept].join(' ').split(/[^\w.-]+/));
     assert.ok(words.has('mount'), 'The search reaches the trail of error reports.');

@@ -12,6 +12,7 @@ const axeSource = readFileSync(createRequire(import.meta.url).resolve('axe-core/
 const FIXED_COLORS = [
   '#ffffff on #ff7958',
   '#ff7958 on #ffffff',
+  '#ff7958 on #f5f4f6',
   '#9e9e9e on #ffffff',
   '#ed2537 on #f5ebe7',
   '#ffffff on #1877f2',

@@ -1,18 +1,53 @@
-import { spawnSync } from 'node:child_process';
+import { execFile, spawn } from 'node:child_process';
 import { existsSync } from 'node:fs';
+import { homedir } from 'node:os';
+import { join } from 'node:path';
+import { promisify } from 'node:util';
 
 import { bundlerEnvironment } from './webBuild';
 
-const sdk = process.env.ANDROID_HOME ?? process.env.ANDROID_SDK_ROOT;
+const DEMO_PORT = 4600;
+const DEVICE_CHECK_MS = 3000;
 
-run('npx', ['expo', 'prebuild', '--platform', 'android', '--no-install']);
-if (sdk && existsSync(sdk)) {
-  run('npx', ['expo', 'run:android', '--no-install']);
-} else {
-  console.log('The native project is ready in android/. To build it, install the Android SDK, set ANDROID_HOME to its folder and run this command again.');
+/** `npm run android`: makes the native project anew, then builds it and starts it on a phone or an emulator. */
+async function runOnPhone(): Promise<void> {
+  // With "CI" set, edits would not reach the phone.
+  const environment: NodeJS.ProcessEnv = { ...process.env, ...bundlerEnvironment, CI: undefined };
+  await run(['expo', 'prebuild', '--clean', '--platform', 'android', '--no-install'], environment);
+  const sdk = findSdk();
+  if (!sdk) {
+    console.log('The native project is ready in android/. To build it, install Android Studio or set ANDROID_HOME to the folder of an Android SDK, and run this command again.');
+    return;
+  }
+  const watch = setInterval(() => void shareDemoBackend(sdk), DEVICE_CHECK_MS);
+  await run(['expo', 'run:android', '--no-install'], { ...environment, ANDROID_HOME: sdk }).finally(() => clearInterval(watch));
 }
 
-function run(command: string, args: string[]): void {
-  const { status } = spawnSync(command, args, { stdio: 'inherit', env: { ...process.env, ...bundlerEnvironment }, shell: process.platform === 'win32' });
-  if (status !== 0) process.exit(status ?? 1);
+/** The one that is named, else where Android Studio puts it. */
+function findSdk(): string | undefined {
+  const usualPlaces = ['Android/Sdk', 'Library/Android/sdk', 'AppData/Local/Android/Sdk'].map((folder) => join(homedir(), folder));
+  return [process.env.ANDROID_HOME, process.env.ANDROID_SDK_ROOT, ...usualPlaces].find((folder) => folder && existsSync(folder));
 }
+
+/** Lets each phone that is connected reach this computer's demo backend as its own. Phones come and go. */
+async function shareDemoBackend(sdk: string): Promise<void> {
+  const adb = (...args: string[]) => promisify(execFile)(join(sdk, 'platform-tools/adb'), args);
+  try {
+    const { stdout } = await adb('devices');
+    const phones = [...stdout.matchAll(/^(\S+)\tdevice$/gm)].map(([, name = '']) => name);
+    await Promise.all(phones.map((phone) => adb('-s', phone, 'reverse', `tcp:${DEMO_PORT}`, `tcp:${DEMO_PORT}`)));
+  } catch {
+    // The next try comes soon.
+  }
+}
+
+async function run(command: string[], env: NodeJS.ProcessEnv): Promise<void> {
+  const process = spawn('npx', command, { stdio: 'inherit', env, shell: globalThis.process.platform === 'win32' });
+  const status = await new Promise<number | null>((resolve) => process.on('close', resolve));
+  if (status !== 0) throw new Error(`${command.slice(0, 2).join(' ')} failed.`);
+}
+
+runOnPhone().catch((error: Error) => {
+  console.error(error.message);
+  process.exit(1);
+});

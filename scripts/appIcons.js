@@ -27,7 +27,8 @@ exports.writeAppGlyphs = () => {
 };
 
 function readCode(folder) {
-  const files = readdirSync(join(root, folder), { recursive: true }).filter((file) => /\.[jt]sx?$/.test(file));
+  // Patients never open the screens for staff.
+  const files = readdirSync(join(root, folder), { recursive: true }).filter((file) => /^(?!internal\b).*\.[jt]sx?$/.test(file));
   return files.map((file) => readFileSync(join(root, folder, file), 'utf8')).join('\n');
 }
 

@@ -4,7 +4,7 @@ import { Resvg } from '@resvg/resvg-js';
 import type { BrowserContext } from 'playwright-core';
 
 import { startDemoBackend } from '../demo/server';
-import { LATER, ROOT_SCREENS } from '../src/app/screens/routes';
+import { ROOT_SCREENS } from '../src/app/screens/routes';
 import { findAccessibilityFaults } from './accessibility';
 import { launchBrowser } from './browser';
 import { sampleParameters } from './sampleParameters';
@@ -21,7 +21,7 @@ type Samples = ReturnType<typeof sampleParameters>;
 /**
  * `npm run pictures [-- --scale=2] [--size=412x915] [name …]`: opens each named route as a sample account sees it, saves
  * a picture of it and one sheet with all of them, and prints what is hard to use for people with disabilities. A name
- * is a route or one of the samples; without a name, every route whose screen exists and every sample.
+ * is a route or one of the samples; without a name, every route and every sample.
  */
 async function takePictures(): Promise<void> {
   const words = process.argv.slice(2);
@@ -33,7 +33,7 @@ async function takePictures(): Promise<void> {
   const backend = await startDemoBackend({ port: 0, webRoot: await buildForBrowser(), quiet: true });
   const samples = sampleParameters(backend.origin);
   const asked = words.filter((word) => !word.startsWith('--'));
-  const names = asked.length > 0 ? asked : [...new Set([...existingRoutes(), ...Object.keys(samples)])].sort();
+  const names = asked.length > 0 ? asked : [...new Set([...allRoutes(), ...Object.keys(samples)])].sort();
   const context = await browser.newContext({
     ...(await signIn(browser, backend.origin, 'staff@example.com')),
     viewport: { width, height },
@@ -61,10 +61,8 @@ async function takePictures(): Promise<void> {
 
 const fileOf = (name: string) => `${folder}/${name}.png`;
 
-function existingRoutes(): string[] {
-  return Object.entries(ROOT_SCREENS)
-    .filter(([, { load }]) => load !== LATER.load)
-    .map(([route]) => route)
+function allRoutes(): string[] {
+  return Object.keys(ROOT_SCREENS)
     .filter((route) => route !== 'AuthLoading')
     .concat('Discover', 'News');
 }

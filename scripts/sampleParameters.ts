@@ -1,3 +1,14 @@
+import { presentationOf } from '../demo/ai/agentsData';
+import { createMedicine, createRegimen } from '../demo/medications/cabinet';
+import { medicineNamed, searchRegimens } from '../demo/medications/catalogue';
+import { samplePlans } from '../demo/profile/carePlanData';
+import { portalHospitals } from '../demo/records/institutionsData';
+import { optionsPages } from '../demo/treatment/treatmentPathData';
+import { treatmentCatalogue } from '../demo/treatment/treatmentsData';
+import { createMatch } from '../demo/trials/trialsData';
+
+const hospital = { number: 1, entityType: 'institution', name: 'Cedar Hill Hospital', address: '2200 Cedar Hill Road\nPortland, OR 97210' };
+
 /**
  * What screens are opened with for a picture, where they need something to show. A name with a dot is one more picture
  * of the route before the dot.
@@ -16,11 +27,30 @@ export function sampleParameters(origin: string): Partial<Record<string, Record<
   const diagnosis = { questionnaireName: 'diagnosis' };
   const note = { id: 1, type: 'SAVED', title: 'For Thursday', content: 'Ask about the new tablets. With food or without?' };
 
+  const carePlan = samplePlans['breast.survivor@example.com']?.();
+
+  const { treatmentDetails } = treatmentCatalogue(origin);
+  const pages = optionsPages('breast_cancer');
+  const treatmentSets = [pages.radiation, pages.longTerm].map((details) => ({ title: details.linkLabel, details }));
+
   return {
+    ...medicationParameters(),
+    ...trialParameters(),
+    ActivityList: { feedId: 'breast-cancer' },
+    AiResponse: {
+      agentName: 'single-treatment-set',
+      agentVariables: { treatmentSetsInFocusIds: [pages.medicines.treatmentSetId] },
+      agentProperties: presentationOf('single-treatment-set'),
+    },
+    'AiResponse.unknown': {},
     AppUpdateRequiredPrompt: { header: 'A new version is here', subHeader: 'It is faster.', buttonText: 'Update' },
+    'CareTeam.onboarding': { isOnboarding: true },
+    CareTeamSearch: { providerType: { id: 1, type: 'medicalOncologist', displayName: 'Medical oncologist' } },
     EditNote: { note, savedPage: true, category: 'SAVED' },
     'EditNote.new': { noteType: 'SAVED', isAddingNewNote: true },
     EmailCodeInputPage: { email: 'patient@example.com' },
+    FollowUpItemInfo: { item: carePlan?.clinicalFollowUps.items[0] },
+    FullScreenActivityInput: { feedId: 'breast-cancer' },
     ForgotPasswordSuccessInterstitial: { email: 'patient@example.com' },
     GenericCta: {
       headerText: 'An invitation',
@@ -46,6 +76,9 @@ export function sampleParameters(origin: string): Partial<Record<string, Record<
     },
     GenericWebView: article,
     LoginRedirectInterstitial: { socialLoginType: 'Google' },
+    HomeAddress: { address: { street1: '12 Maple Street', city: 'Portland', state: 'OR', zip: '97205', country: 'USA' } },
+    HomeAddressSearch: { skippable: true },
+    LongTermAndLateEffectItemInfo: { item: carePlan?.existingTreatmentComplications.items[0] },
     LongitudinalJourneyLandingPage: {
       stepKey: 'sample',
       headerImage: `${origin}/media/dawn`,
@@ -56,6 +89,7 @@ export function sampleParameters(origin: string): Partial<Record<string, Record<
       subtitle: 'You can change this **at any time**.',
       singleSelectProps: { answerOptions: options, currentAnswer: 'By email' },
     }),
+    LongitudinalJourneyPostQuestionnaireLoaderPage: { stepKey: 'sample', sectionKey: 'clinicalDetails' },
     'LongitudinalJourneyQuestionPage.date': question('date', 'When was your last scan?', { dateInputProps: { mode: 'date' } }),
     'LongitudinalJourneyQuestionPage.multiple': question('multiple-select', 'What does you good?', {
       multipleSelectProps: { answerGroups: [options], currentAnswer: ['By email'] },
@@ -80,13 +114,77 @@ export function sampleParameters(origin: string): Partial<Record<string, Record<
     QuestionnairePageModal: { ...diagnosis, questionKey: 'confirmed', isModalPresentation: true },
     QuestionnaireSummary: diagnosis,
     QuestionnaireSummaryEntry: diagnosis,
+    RadurOravazuResults: diagnosis,
+    Address: { address: { street1: '12 Maple Street', city: 'Portland', state: 'OR', zip: '97205', country: 'USA' } },
+    EditMedicalInstitution: { submittedMedicalInstitution: 'Old Mill Practice' },
+    EpicAuth: { institutions: [hospital] },
+    PreHellosign: { institutions: [hospital] },
+    SignForm: { formName: 'blankForm' },
+    SmartAuthWebview: { issuer: portalHospitals[0]?.iss },
+    ReactionList: { feedId: 'breast-cancer', activityId: 'silver-hair' },
     ResetPassword: { email: 'patient@example.com', resetCode: '123456' },
     SavedDetail: { category: 'samples', title: 'Samples' },
+    SingleSymptomViewer: {
+      symptomOccurrenceId: 1,
+      symptomId: 10,
+      name: 'Nausea',
+      severity: 3,
+      note: 'Began an hour after dinner.',
+      images: [`${origin}/media/bowl`],
+      datetime: '2026-03-05T21:00:00.000Z',
+      timezone: 'America/New_York',
+    },
+    ShareToCommunity: { responseId: 1, communityActivity: { content: 'How did you tell your family?' } },
     StaticContent: { target: 'fatigue' },
     'StaticContent.blended': { target: 'isi-blended-default-example' },
     'StaticContent.items': { target: 'every-kind-of-item' },
     'StaticContent.unblended': { target: 'isi-unblended-default-example' },
+    NewTreatmentOptions: { treatmentStepDetails: pages.medicines },
+    TimelineEventDetailPage: { eventId: 1 },
+    Treatment: { item: { id: 4 } },
+    TreatmentDetails: { item: treatmentDetails[101] },
+    'TreatmentDetails.surgery': { item: treatmentDetails[201] },
+    TreatmentNotes: { item: { id: 4 } },
+    TreatmentOptions: { title: 'Next Treatment Options for You', treatmentSets },
+    TreatmentSection: { item: treatmentDetails[101], section: 'keep-in-mind' },
+    UnsupportedGenomicTestingLab: { labName: 'Northern Lab' },
+    'SymptomsModal.home': { from: 'trackers-and-reminders' },
+    SymptomsManagement: { symptoms: { 'March 5': [{ symptom_id: 10, symptomText: 'Nausea' }] }, keyMap: { 10: 'nausea' } },
+    SymptomsSummaryManagement: { symptoms: [{ symptom_id: 10, description: 'Nausea' }], keyMap: { 10: 'nausea' } },
     UserRoleInfo: { isOnboarding: true },
     VideoView: { videoUrl: `${origin}/video/embed/garden?autoplay=1` },
+    YouTubeVideoView: { videoId: 'garden' },
+  };
+}
+
+function trialParameters() {
+  const { trial: item } = createMatch(4, 'breast cancer');
+  return {
+    ClinicalTrialsDetails: { item },
+    ClinicalTrialsAbout: { item },
+    ClinicalTrialsLocations: { item },
+    'ClinicalTrialsLocations.unplaced': { item: { ...item, site: item.site?.map((site) => ({ ...site, location: undefined })) } },
+    ClinicalTrialsQuestionsToAsk: { item },
+    ClinicalTrialsEligibility: { item },
+    ClinicalTrialsMyNotes: { item },
+  };
+}
+
+function medicationParameters() {
+  const medication = medicineNamed('Ondansetron');
+  const userMedication = createMedicine(medication, { dosage: '8 mg', foodInfo: 'Take before food', notes: 'Not with the other one.' });
+  const newMedication = { ...userMedication, id: undefined };
+  const userTreatment = createRegimen(searchRegimens('CMF')[0]?.zrve_id);
+  return {
+    AddMedicationDetail: { mode: 'add', userMedication: newMedication },
+    AddMedicationInfo: { medication, userMedication: newMedication, enableAddFooter: true },
+    ArchiveMedication: { userMedication },
+    MedicationDetail: { mode: 'edit', userMedication },
+    'MedicationDetail.regimen': { mode: 'edit', userTreatment },
+    MedicationInfo: { medication },
+    MedicationSummary: { mode: 'edit', userMedication },
+    SkipMedication: { userMedication },
+    TakeMedication: { userTreatment },
+    TreatmentSummary: { mode: 'edit', userTreatment },
   };
 }

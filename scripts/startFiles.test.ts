@@ -1,6 +1,6 @@
 import { runInNewContext } from 'node:vm';
 
-import { dealOutModules } from './startFiles';
+import { dealOutModules, loadFirst } from './startFiles';
 
 const start = `//# sourceURL=index.js
 __d(function(g,r,i,a,m,e,d){ran.push(1);m.exports=[r(d[0]),r(d[1])]},1,[2,10]);
@@ -65,4 +65,21 @@ test('modules run as soon as all that they need is there, circles in the order i
 
 test('a build of another form is refused, not broken', () => {
   expect(() => dealOutModules({ start: ['(()=>{})()'], shared }, [0], String)).toThrow('no longer writes');
+});
+
+test('a screen is asked for once the modules that it shares with others are there', async () => {
+  const asked: string[] = [];
+  let finishFirst = () => {};
+  const context = {} as { __loadBundleAsync: (path: string) => Promise<void> };
+  runInNewContext(loadFirst('/later.js'), context);
+  context.__loadBundleAsync = (path) => {
+    asked.push(path);
+    return path === '/later.js' ? new Promise((resolve) => (finishFirst = resolve)) : Promise.resolve();
+  };
+  const screen = context.__loadBundleAsync('/screen.js');
+  await Promise.resolve();
+  expect(asked).toEqual(['/later.js']);
+  finishFirst();
+  await screen;
+  expect(asked).toEqual(['/later.js', '/screen.js']);
 });

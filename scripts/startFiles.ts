@@ -67,6 +67,18 @@ export function dealOutModules({ start, shared }: Scripts, places: number[], kee
   return divide([...texts, ...runs], places);
 }
 
+/**
+ * The script that makes every file that the app loads later wait for this one. Were they asked for side by side, a screen
+ * could run before the modules that it needs are there, and then it stays broken. The bundler's loader asks for each once.
+ */
+export const loadFirst = (path: string) => `{
+let load;
+Object.defineProperty(globalThis, '__loadBundleAsync', {
+  get: () => load && ((wanted) => load('${path}').then(() => load(wanted))),
+  set: (given) => { load = given; },
+});
+}`;
+
 const isDefinition = (statement: string) => statement.startsWith('__d(');
 
 function readStatements(script: string): string[] {

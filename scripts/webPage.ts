@@ -3,7 +3,7 @@ import { cpSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:f
 import { join } from 'node:path';
 
 import { makeAppIconFonts } from './appIcons';
-import { dealOutModules } from './startFiles';
+import { dealOutModules, loadFirst } from './startFiles';
 
 const scriptsFolder = '_expo/static/js/web';
 
@@ -62,12 +62,3 @@ function divideStart(folder: string): void {
   writeFileSync(page, html.replace(/(?=\s*<\/body>)/, tags));
   for (const file of replaced) rmSync(join(scripts, file));
 }
-
-/** Lets every file that the app loads later wait for this one. The bundler's loader asks for each only once. */
-const loadFirst = (path: string) => `{
-let load;
-Object.defineProperty(globalThis, '__loadBundleAsync', {
-  get: () => load && ((wanted) => Promise.all(['${path}', wanted].map(load))),
-  set: (given) => { load = given; },
-});
-}`;

@@ -7,10 +7,12 @@ export class XMLHttpRequest {
   onload?: () => void;
   onerror?: () => void;
   ontimeout?: () => void;
+  onabort?: () => void;
 
   private method = '';
   private address = '';
   private headers: Record<string, string> = {};
+  private readonly ending = new AbortController();
 
   open(method: string, address: string): void {
     Object.assign(this, { method, address });
@@ -21,7 +23,7 @@ export class XMLHttpRequest {
   }
 
   send(body: string | FormData | null): void {
-    const ending = new AbortController();
+    const { ending } = this;
     const timer = setTimeout(() => {
       ending.abort();
       this.ontimeout?.();
@@ -34,6 +36,12 @@ export class XMLHttpRequest {
       () => tell(this.onload),
       () => tell(this.onerror),
     );
+  }
+
+  abort(): void {
+    if (this.ending.signal.aborted) return;
+    this.ending.abort();
+    this.onabort?.();
   }
 
   private async fetch(body: string | FormData | null, signal: AbortSignal): Promise<void> {

@@ -1,3 +1,5 @@
+import { TextDecoder } from 'node:util';
+
 import config from '../app.config';
 import { XMLHttpRequest } from './XMLHttpRequest';
 
@@ -10,6 +12,12 @@ const mockConfig = config;
 // The framework's own fetch needs a phone; with Node's, the app's clients really reach the demo backend.
 Object.defineProperty(globalThis, 'fetch', { value: Reflect.get(globalThis, 'originalfetch'), writable: true, configurable: true });
 if (!('XMLHttpRequest' in globalThis)) Object.assign(globalThis, { XMLHttpRequest });
+
+// The framework's own knows one encoding only; the demo backend reads fonts with more.
+Object.defineProperty(globalThis, 'TextDecoder', { value: TextDecoder, writable: true, configurable: true });
+
+// Tests press at once what they find.
+jest.mock('#/app/screens/TapShield', () => ({ TapShield: ({ children }: { children: unknown }) => children }));
 
 // The identity client runs as on a phone, with these two in place of native code.
 jest.mock('@react-native-async-storage/async-storage', () => ({

@@ -29,6 +29,7 @@ export const sampleUsers: readonly SampleUser[] = [
       disease: 'breast_cancer',
       marketingDiseaseCode: '01',
       state: 'OR',
+      has_full_birthday: true,
       initialDiagnosisDate: calendarDay(-118),
     },
   },

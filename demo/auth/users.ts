@@ -5,9 +5,12 @@ import type { Api } from '../api';
 import type { Backend } from '../backend';
 import { boolean, idFrom, oneOf, optional, read, record, text } from '../input';
 import { appActionsOf } from '../navigation/navigationData';
+import { recordFieldsOf } from '../records/recordRequest';
 import { notFound, Refusal } from '../refusal';
 
 const roles = ['patient', 'caregiver', 'medical-professional', 'just-exploring'] as const;
+
+const firstBytes: Record<string, string> = { 'image/png': '89504e47', 'image/jpeg': 'ffd8ff' };
 
 /** What people may change about themselves; cohorts and ids are the backend's. */
 const editableFields = {
@@ -28,6 +31,7 @@ const editableFields = {
   state: optional(text),
   zip: optional(text),
   country: optional(text),
+  ssn: optional(text),
 };
 
 export function userRoutes(api: Api, { accounts, sessions, switches }: Backend): void {
@@ -59,7 +63,7 @@ export function userRoutes(api: Api, { accounts, sessions, switches }: Backend):
     return { user: profileAnswer(account.profile ?? accounts.register(account, answers)) };
   });
 
-  api.get('/users/profile', ({ profile }) => ({ data: profileAnswer(profile) }));
+  api.get('/users/profile', ({ account, profile }) => ({ data: { ...profileAnswer(profile), ...recordFieldsOf(account) } }));
 
   api.get('/initial-data/user', ({ account }) => ({ data: { appActions: appActionsOf(account) } }));
 
@@ -90,10 +94,13 @@ export function userRoutes(api: Api, { accounts, sessions, switches }: Backend):
     if (!record(body) || body.profile_picture === undefined) return {};
     if (body.profile_picture === null) return { profilePictureSignedImageUrl: null };
     const { uri } = read(body.profile_picture, { uri: text });
-    const [, type, content] = /^data:(image\/(?:png|jpeg));base64,([A-Za-z0-9+/=]+)$/.exec(uri) ?? [];
-    if (!type || !content) throw new Refusal(400, 'The picture is neither a PNG nor a JPEG.');
+    const [, content = ''] = /^data:image\/[\w.+-]+;base64,([A-Za-z0-9+/=]+)$/.exec(uri) ?? [];
+    const bytes = Buffer.from(content, 'base64');
+    // The address names the type of the photo that was picked; the app sends a copy of one of these.
+    const type = Object.keys(firstBytes).find((known) => bytes.toString('hex').startsWith(firstBytes[known] ?? ''));
+    if (!type) throw new Refusal(400, 'The picture is neither a PNG nor a JPEG.');
     const name = randomUUID();
-    pictures.set(name, { type, bytes: Buffer.from(content, 'base64') });
+    pictures.set(name, { type, bytes });
     return { profilePictureSignedImageUrl: `${origin}/api/users/pictures/${name}` };
   }
 }

@@ -1,4 +1,4 @@
-import { perAccount, type Account } from '../auth/accounts';
+import { hasReported, perAccount, type Account } from '../auth/accounts';
 
 export const communityFlags = [
   'hasClickedCommunityModalCta',
@@ -26,11 +26,11 @@ export const flagsOf = perAccount<Record<CommunityFlag, boolean>>(({ joinedAt })
   };
 });
 
-export const acceptanceEvent = 'acceptCommunityGuidelines';
+const acceptanceEvent = 'acceptCommunityGuidelines';
 
 /** What covers the tab until the person agrees. */
 export function communityInvitation(account: Account) {
-  if (flagsOf(account).hasAcceptedCommunityGuidelines) return undefined;
+  if (flagsOf(account).hasAcceptedCommunityGuidelines || hasReported(account, acceptanceEvent)) return undefined;
   return {
     chip: 'New for you',
     title: 'You are not alone with this',

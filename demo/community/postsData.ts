@@ -10,11 +10,14 @@ export const nameless = '';
 type Writer = (typeof members)[number] | typeof nameless | `${string}@example.com`;
 
 interface SampleComment {
+  /** For those that something else of the sample data leads to. */
+  id?: string;
   by: Writer;
   text: string;
 }
 
 export interface SamplePost {
+  id?: string;
   feed: string;
   by: Writer;
   text: string;
@@ -69,13 +72,14 @@ export const samplePosts: SamplePost[] = [
     ],
   },
   {
+    id: 'silver-hair',
     feed: 'breast-cancer',
     by: 'patient@example.com',
     text: 'My hair is coming back, and it is silver. I had planned to hate it. I love it.',
     minutesAgo: 5 * hour,
     likes: 11,
     comments: [
-      { by: 'Clara V', text: 'Mine came back curly. After fifty years of straight hair!' },
+      { id: 'curly-hair', by: 'Clara V', text: 'Mine came back curly. After fifty years of straight hair!' },
       { by: 'long@example.com', text: 'Silver is a color that one has to earn.' },
       { by: 'Rosa M', text: 'We want to hear about the first haircut.' },
     ],
@@ -164,6 +168,7 @@ export const samplePosts: SamplePost[] = [
   },
 
   {
+    id: 'while-you-wait',
     feed: 'treatment-days',
     by: 'Rosa M',
     text: 'What do you do while you wait? I have tried everything on my phone, and I still have four rounds to go.',

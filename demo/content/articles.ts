@@ -2,6 +2,8 @@ import { navigate, openArticle } from '../actions';
 import type { Api } from '../api';
 import { findArticle } from './articleFiles';
 import { articleAfter } from './discoverData';
+import { versionOf } from '../internal/contentVersions';
+import { testPage } from '../internal/testPages';
 import { notFound } from '../refusal';
 import { sampleDocuments } from './sampleDocuments';
 
@@ -28,11 +30,11 @@ const onboardingFooter = [
 
 export function articleRoutes(api: Api): void {
   /** Introductions are read before anyone has signed up. */
-  api.open.get('/content/:file', ({ params, origin }) => {
+  api.open.get('/content/:file', ({ params, query, origin }) => {
     const [, name = ''] = /^([\w-]+)\.json$/.exec(params.file ?? '') ?? [];
-    const document = sampleDocuments(origin)[name] ?? articleDocument(name, origin);
+    const document = sampleDocuments(origin)[name] ?? testPage(name, origin) ?? articleDocument(name, origin);
     if (!document) throw notFound('document');
-    return document;
+    return query.versionName ? versionOf(name, document, query.versionName) : document;
   });
 }
 

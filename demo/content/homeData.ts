@@ -1,10 +1,14 @@
 import { navigate, openArticle, openWebPage, type AppAction } from '../actions';
 import type { SignedInCall } from '../api';
 import type { Account, Profile } from '../auth/accounts';
+import { communityCards } from '../community/communityCards';
 import { dayName } from '../dates';
+import { campaignCards } from '../internal/campaigns';
 import { hasFinishedQuestionnaire } from '../journeys/questionnaires';
 import { knowsDiagnosis } from '../onboarding/onboardingData';
+import { planComingSoon } from '../treatment/comingSoonData';
 import { diseaseInSentence } from '../treatment/diseasesData';
+import { bestTrials } from '../trials/trials';
 import { articleCard } from './articleFiles';
 import { newsCards } from './newsData';
 
@@ -58,11 +62,18 @@ export function homeOrder(account: Account): PageElement[] {
       },
     },
     { type: 'journeys', key: 'steps' },
+    { type: 'trackersAndReminders', key: 'trackers' },
+    ...(hasPlan(account) ? [{ type: 'treatmentOptions', key: 'treatments' }] : []),
     ...reading.sort((one, other) => isWanted(other) - isWanted(one)).map((type) => ({ type, key: type })),
-    ...(account.interests.includes('trials') ? [{ type: 'MatchingTrials', key: 'trials' }] : []),
+    ...(account.interests.includes('trials') || hasPlan(account) ? [{ type: 'MatchingTrials', key: 'trials' }] : []),
     { type: 'askZorvane', key: 'ask' },
     ...(account.profile?.cohorts.includes('showInternalTools') ? [samplesLink] : []),
   ];
+}
+
+/** Treatments are chosen by what people have told about their diagnosis. */
+function hasPlan(account: Account): boolean {
+  return hasFinishedQuestionnaire(account, 'diagnosis') && !planComingSoon(account.profile?.disease);
 }
 
 /** For those who want to see how a long list behaves. */
@@ -98,15 +109,17 @@ export const homeSections: Record<string, (call: SignedInCall) => Section> = {
       knowsDiagnosis(profile) && !hasFinishedQuestionnaire(account, 'diagnosis')
         ? questionnaireCard(origin)
         : articleCard('basicCard', 'a-short-walk', origin),
+      ...campaignCards(account),
     ],
   }),
 
-  highlights: ({ profile, origin }) => ({
+  highlights: ({ account, profile, origin }) => ({
     analyticsInfo: { featureName: 'Home', componentName: 'Highlights' },
     content: [
       { type: 'titleRow', key: 'title', title: 'For you this week', subtitle: chosenFor(profile) },
       articleCard('smallCard', profile.userRole === 'caregiver' ? 'for-caregivers' : 'fatigue', origin),
       articleCard('smallCard', 'questions-for-your-care-team', origin),
+      ...communityCards(account, origin),
     ],
   }),
 
@@ -170,6 +183,14 @@ export const homeSections: Record<string, (call: SignedInCall) => Section> = {
     content: [
       {
         type: 'smallCard',
+        key: 'symptoms',
+        title: 'Does anything bother you?',
+        body: 'Write it down for your care team, and read what may help.',
+        heroImageUrl: `${origin}/media/images/contentV3/offerIcons/log_symptom_icon`,
+        action: navigate('SymptomsModal', { from: 'trackers-and-reminders' }),
+      },
+      {
+        type: 'smallCard',
         key: 'journal',
         title: 'How was today?',
         body: 'A line or two is enough.',
@@ -179,18 +200,37 @@ export const homeSections: Record<string, (call: SignedInCall) => Section> = {
     ],
   }),
 
-  matchingTrials: ({ origin }) => ({
-    content: [articleCard('smallCard', 'clinical-trials-explained', origin)],
-    bookendOptions: {
-      buttons: [{ text: 'Read more', action: openArticle('clinical-trials-explained') }],
-      justifier: 'Your care team knows which trials could suit you.',
-    },
-  }),
+  matchingTrials: (call) => {
+    const trials = bestTrials(call, 3);
+    if (trials.length === 0) {
+      return {
+        content: [articleCard('smallCard', 'clinical-trials-explained', call.origin)],
+        bookendOptions: {
+          buttons: [{ text: 'Read more', action: openArticle('clinical-trials-explained') }],
+          justifier: 'Your care team knows which trials could suit you.',
+        },
+      };
+    }
+    return {
+      content: trials.map((item, index) => ({ type: 'clinicalTrialResultsRow', key: `trial${index}`, item })),
+      bookendOptions: {
+        buttons: [{ text: 'See all trials', action: navigate('ClinicalTrials') }],
+        justifier: 'Based on what you told us about your diagnosis.',
+      },
+    };
+  },
 
   treatmentOptions: () => ({
     content: [
       { type: 'treatmentCard', key: 'surgery', item: { id: 1, display_name: 'Surgery' } },
       { type: 'treatmentCard', key: 'radiation', item: { id: 2, display_name: 'Radiation therapy' } },
+      {
+        type: 'compactCard',
+        key: 'update',
+        title: 'Has your diagnosis changed?',
+        body: 'Your timeline goes on with what you tell us.',
+        action: navigate('TimelineEditClinicalDetails'),
+      },
     ],
     bookendOptions: { buttons: [{ text: 'Second opinions', action: openArticle('second-opinion') }] },
   }),

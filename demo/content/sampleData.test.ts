@@ -18,6 +18,8 @@ const pages = [
   '/journeys/currentSteps',
   '/journeys/allSteps',
   '/news?limit=100',
+  '/stream-activity-feeds/feeds/followed',
+  '/stream-activity-feeds/feeds/breast-cancer/activities',
   '/messages/list',
   '/modals/modal/Home?relaunchCount=5',
   '/app-actions',

@@ -1,4 +1,5 @@
 import { navigate, openArticle, toast } from '../actions';
+import { recordCards } from '../records/recordCards';
 import type { PageElement } from './homeData';
 
 /** One of each kind that the app can draw, for people who work on it. */
@@ -87,11 +88,19 @@ export function everyKindOfElement(origin: string): PageElement[] {
       title: 'Every kind of item in an article',
       action: openArticle('every-kind-of-item'),
     },
+    {
+      type: 'navigationListCompactCard',
+      key: 'share',
+      icon: 'share-variant-outline',
+      title: 'Share a draft with the care team',
+      action: shareDraft,
+    },
+    ...recordCards,
     { type: 'navigationListCompactCard', key: 'disabled', title: 'A card that can’t be pressed', isDisabled: true, action },
     { type: 'carousel', key: 'carousel', items: [basicCard, fullBleedCard] },
     { type: 'cluster', key: 'cluster', hasDropShadow: true, elements: [section('welcome'), section('featured')] },
     { type: 'bookend', key: 'bookend', buttons: [{ text: 'Bookend', action }], justifier: 'At the end of a group' },
-    { type: 'stepCard', key: 'simpleStep', stepCardUI: simpleStep(picture('signpost')) },
+    { type: 'stepCard', key: 'simpleStep', stepCardUI: simpleStep(picture('icons/signpost')) },
     { type: 'stepCard', key: 'complexStep', stepCardUI: complexStep },
     { type: 'treatmentCard', key: 'treatment', item: { id: 1, display_name: 'Treatment card' } },
     { type: 'clinicalTrialResultsRow', key: 'trial', item: { id: 1, title: 'A clinical trial' } },
@@ -120,6 +129,20 @@ export function everyKindOfElement(origin: string): PageElement[] {
     ].map(section),
   ];
 }
+
+/** As an assistant opens it under its answer. */
+const shareDraft = {
+  type: 'modal',
+  payload: {
+    type: 'shareWithCareTeam',
+    agentName: 'help-me-ask',
+    responseId: 1,
+    emailOptions: {
+      subject: 'A question before Thursday',
+      body: 'I have been more tired than usual this week. Is that to be expected, or should I come in earlier?\n\nThank you!',
+    },
+  },
+};
 
 function simpleStep(iconUrl: string) {
   return {

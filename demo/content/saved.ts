@@ -4,9 +4,11 @@ import { perAccount } from '../auth/accounts';
 import { idFrom, number, oneOf, optional, read, record, text } from '../input';
 import { page } from '../paging';
 import { notFound } from '../refusal';
+import { savedTrial, trialTitle } from '../trials/trials';
 import type { PageElement } from './homeData';
 import { bookmarkCard, bookmarkLabels, sampleNotes, type Bookmark, type Note } from './savedData';
 import { everyKindOfElement } from './sampleElements';
+import { finishStep } from './stepsData';
 
 const noteFields = {
   type: oneOf('SAVED', 'CLINICAL_TRIAL', 'ACCOUNT', 'TREATMENTS'),
@@ -47,18 +49,24 @@ export function savedRoutes(api: Api): void {
     return { ...page(overview.length > 0 ? overview : [nothingSaved], '/bookmark/screen/list', query), screenRenderType: 'cardPageFlatList' };
   });
 
-  api.get('/bookmark/screen/detail', ({ account, query, origin }) => {
+  api.get('/bookmark/screen/detail', (call) => {
+    const { account, query, origin } = call;
     const cards =
       query.bookmarkType === 'samples'
         ? everyKindOfElement(origin)
         : bookmarksOf(account)
             .filter(({ type }) => type === query.bookmarkType)
-            .map((one) => bookmarkCard(one, origin));
+            .map((one) =>
+              one.type === 'clinical-trials'
+                ? { type: 'clinicalTrialResultsRow', key: String(one.id), item: savedTrial(call, one.obj) }
+                : bookmarkCard(one, origin),
+            );
     return { ...page(cards, '/bookmark/screen/detail', query), screenRenderType: 'cardPageFlatList' };
   });
 
+  /** Among the saved notes stand those on treatments and trials too. */
   api.get('/note', ({ account, query }) => ({
-    data: notesOf(account).filter(({ type }) => !query.type || type === query.type),
+    data: notesOf(account).filter(({ type }) => !query.type || type === query.type || (query.type === 'SAVED' && type !== 'ACCOUNT')),
   }));
 
   api.post('/note', ({ account, body }) => {
@@ -69,7 +77,9 @@ export function savedRoutes(api: Api): void {
       resource_title: null,
       ...read(body, noteFields),
     };
+    if (note.type === 'CLINICAL_TRIAL') note.resource_title ??= trialTitle(account, note.resource_id);
     notesOf(account).unshift(note);
+    finishStep(account, 'first-note');
     return { data: note };
   });
 
@@ -91,7 +101,7 @@ function remove(items: { id: number }[], id: number, what: string): void {
 const nothingSaved: PageElement = {
   key: 'nothing',
   type: 'subtitleRow',
-  subtitle: 'Nothing saved yet. Tap the bookmark above an article to keep it here.',
+  subtitle: 'Nothing saved yet. Open a news story and tap the bookmark above it to keep it here.',
 };
 
 function categoryCard(type: string, label: string, count: number, origin: string) {

@@ -2,6 +2,8 @@ import { navigatePush } from '../actions';
 import type { Account } from '../auth/accounts';
 import { daysFromToday } from '../dates';
 import { record, text } from '../input';
+import { journalNotes } from '../profile/journalData';
+import { treatmentNotes } from '../treatment/notesData';
 import type { PageElement } from './homeData';
 
 export interface Bookmark {
@@ -45,7 +47,7 @@ export function bookmarkCard({ id, type, obj }: Bookmark, origin: string): PageE
 }
 
 /** People who have been here for a while have written something down. */
-export function sampleNotes({ joinedAt }: Account): Note[] {
+export function sampleNotes(account: Account): Note[] {
   const note = { type: 'SAVED', resource_id: null, resource_title: null };
   const notes = [
     {
@@ -63,5 +65,5 @@ export function sampleNotes({ joinedAt }: Account): Note[] {
       note_date: daysFromToday(-16),
     },
   ];
-  return notes.filter(({ note_date }) => note_date > joinedAt.toISOString());
+  return [...notes, ...journalNotes(account), ...treatmentNotes(account)].filter(({ note_date }) => note_date > account.joinedAt.toISOString());
 }

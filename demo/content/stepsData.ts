@@ -1,4 +1,4 @@
-import { navigatePush, openArticle, type AppAction } from '../actions';
+import { navigate, navigatePush, openArticle, type AppAction } from '../actions';
 import { hasReported, type Account } from '../auth/accounts';
 
 interface Step {
@@ -8,6 +8,8 @@ interface Step {
   callToAction: string;
   icon: string;
   action: AppAction;
+  /** The backend sees by itself when it is done; any other step is done once opened. */
+  isSeenByBackend?: true;
 }
 
 const steps: Step[] = [
@@ -20,12 +22,22 @@ const steps: Step[] = [
     action: openArticle('questions-for-your-care-team'),
   },
   {
+    stepName: 'care-team',
+    title: 'Add your care team',
+    description: 'So that you find everybody in one place.',
+    callToAction: 'Add',
+    icon: 'two-cups',
+    action: navigate('CareTeam'),
+    isSeenByBackend: true,
+  },
+  {
     stepName: 'first-note',
     title: 'Write your first note',
     description: 'A thought, a name, a phone number.',
     callToAction: 'Write',
     icon: 'envelope',
     action: navigatePush('EditNote', { noteType: 'SAVED' }),
+    isSeenByBackend: true,
   },
   {
     stepName: 'words',
@@ -37,16 +49,22 @@ const steps: Step[] = [
   },
 ];
 
-/** Recommended steps; the app reports one as done when it is opened. */
+export function finishStep(account: Account, stepName: string): void {
+  account.events.push({ eventName: 'completedStep', eventData: { stepName } });
+}
+
+/** Recommended steps. */
 export function stepCards(account: Account, origin: string) {
-  return steps.map(({ stepName, title, description, callToAction, icon, action }) => ({
+  return steps.map(({ stepName, title, description, callToAction, icon, action, isSeenByBackend }) => ({
     stepName,
     uiType: 'simple',
     status: hasReported(account, 'completedStep', { stepName }) ? 'completed' : 'unstarted',
     isDisabled: false,
-    content: { title, description, callToAction, iconUrl: `${origin}/media/${icon}` },
+    content: { title, description, callToAction, iconUrl: `${origin}/media/icons/${icon}` },
     callToAction,
-    simpleAction: [{ type: 'actionableEvent', payload: { eventName: 'completedStep', eventData: { stepName } } }, action],
+    simpleAction: isSeenByBackend
+      ? action
+      : [{ type: 'actionableEvent', payload: { eventName: 'completedStep', eventData: { stepName } } }, action],
     analytics: { featureName: 'Journeys', componentName: 'Step', eventData: { step_name: stepName } },
   }));
 }

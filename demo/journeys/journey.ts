@@ -2,6 +2,9 @@ import { navigatePush } from '../actions';
 import type { Api } from '../api';
 import { perAccount, type Account } from '../auth/accounts';
 import { anything, idFrom, optional, read, record, text } from '../input';
+import { isTestedStep } from '../internal/journeyTools';
+import { addRegimen, addScheduledMedicine, changeRegimen, changeScheduledMedicine } from '../medications/medications';
+import { medicinesOf } from '../medications/sampleMedicines';
 import { notFound } from '../refusal';
 import {
   journeySections,
@@ -12,7 +15,7 @@ import {
   type LandingPage,
 } from './journeyData';
 
-interface Journey {
+export interface Journey {
   answers: Map<string, unknown>;
   /** Answers that have to be confirmed or given again. */
   outdated: Set<string>;
@@ -23,14 +26,13 @@ interface Journey {
 
 const outdatedAfterMilliseconds = 90 * 86_400_000;
 
+export const journeyOf = perAccount<Journey>(({ joinedAt }) => {
+  const answers = new Map(joinedAt.getTime() < Date.now() - outdatedAfterMilliseconds ? oldAnswers : []);
+  return { answers, outdated: new Set(answers.keys()), visited: new Set(), finishedSections: new Set() };
+});
+
 /** Leads a person through completing their profile, and says at every step what comes next. */
 export function journeyRoutes(api: Api): void {
-  const journeyOf = perAccount<Journey>(({ joinedAt }) => {
-    const answers = new Map(joinedAt.getTime() < Date.now() - outdatedAfterMilliseconds ? oldAnswers : []);
-    return { answers, outdated: new Set(answers.keys()), visited: new Set(), finishedSections: new Set() };
-  });
-  const medicines = perAccount<Map<number, Record<string, unknown>>>(() => new Map());
-
   const stateOf = (account: Account, origin: string, current?: string) => ({
     result: { value: journeyState(account, journeyOf(account), origin, current) },
   });
@@ -59,7 +61,8 @@ export function journeyRoutes(api: Api): void {
 
   api.post('/longitudinal-journey/saveAnswer', ({ account, profile, origin, body }) => {
     const { stepKey, answer } = read(body, { stepKey: text, answer: optional(anything) });
-    if (!journeySections.some(({ steps }) => steps.some(({ key }) => key === stepKey))) throw notFound('step');
+    const isKnown = journeySections.some(({ steps }) => steps.some(({ key }) => key === stepKey)) || isTestedStep(stepKey);
+    if (!isKnown) throw notFound('step');
     const journey = journeyOf(account);
     journey.visited.add(stepKey);
     journey.outdated.delete(stepKey);
@@ -68,6 +71,7 @@ export function journeyRoutes(api: Api): void {
     else journey.answers.set(stepKey, answer);
     if (stepKey === 'patientStatusQuestion' && text(answer)) profile.patient_status = answer;
     if (stepKey === 'initialDiagnosisDate' && text(answer)) profile.initialDiagnosisDate = answer;
+    if (stepKey === 'addressQuestion' && record(answer)) Object.assign(profile, postalAddress(answer));
     return stateOf(account, origin);
   });
 
@@ -75,10 +79,11 @@ export function journeyRoutes(api: Api): void {
     { title: 'About you', items: ['firstName', 'lastName', 'birthDate', 'email'].map((type) => ({ type })) },
     ...journeySections.slice(0, 1).map(({ name, key, steps }) => ({
       title: name,
-      items: steps.map((step) => ({
+      items: steps.filter(({ fieldIcon }) => fieldIcon).map((step) => ({
         type: 'pressableInput',
         label: step.name,
         stepKey: step.key,
+        leftIconKey: step.fieldIcon,
         onPressAction: step.open(journeyOf(account).answers.get(step.key), key),
       })),
     })),
@@ -87,7 +92,7 @@ export function journeyRoutes(api: Api): void {
   api.get('/longitudinal-journey/clinicalDetails', ({ account }) => ({
     navItemsTitle: 'Still open',
     navItemsSubtitle: 'Every answer helps us choose what to show you.',
-    navItems: journeySections
+    navItems: sectionsFor(journeyOf(account))
       .filter(({ key }) => key === 'clinicalDetails')
       .flatMap(({ key, iconKey, steps }) =>
         steps.map((step) => ({
@@ -104,21 +109,43 @@ export function journeyRoutes(api: Api): void {
     dqQuestionnaireName: 'diagnosis',
   }));
 
-  for (const kind of ['userMedication', 'userTreatment']) {
-    const path = `/longitudinal-journey/${kind}`;
-    const save = (account: Account, id: number, body: unknown, origin: string) => {
-      const sent = record(body) && record(body[kind]) ? body[kind] : read({ body }, { body: record }).body;
-      medicines(account).set(id, { ...sent, id });
-      return { [kind]: medicines(account).get(id), newState: stateOf(account, origin) };
-    };
-    api.post(path, ({ account, body, origin }) => save(account, medicines(account).size + 1, body, origin));
-    api.put(`${path}/:id`, ({ account, params, body, origin }) => save(account, idFrom(params.id), body, origin));
-  }
+  const medicinePath = '/longitudinal-journey/userMedication';
+  api.post(medicinePath, ({ account, body, origin }) => {
+    const userMedication = addScheduledMedicine(medicinesOf(account), body);
+    journeyOf(account).outdated.delete('medicines');
+    return { userMedication, newState: stateOf(account, origin) };
+  });
+  api.put(`${medicinePath}/:id`, ({ account, params, body, origin }) => {
+    const userMedication = changeScheduledMedicine(medicinesOf(account), idFrom(params.id), body);
+    journeyOf(account).outdated.delete('medicines');
+    return { userMedication, newState: stateOf(account, origin) };
+  });
+
+  const regimenPath = '/longitudinal-journey/userTreatment';
+  api.post(regimenPath, ({ account, body, origin }) => {
+    const userTreatment = addRegimen(medicinesOf(account), body);
+    journeyOf(account).outdated.delete('medicines');
+    return { userTreatment, newState: stateOf(account, origin) };
+  });
+  api.put(`${regimenPath}/:id`, ({ account, params, body, origin }) => {
+    const userTreatment = changeRegimen(medicinesOf(account), idFrom(params.id), body);
+    journeyOf(account).outdated.delete('medicines');
+    return { userTreatment, newState: stateOf(account, origin) };
+  });
+}
+
+/** Some questions follow up on earlier answers, and are there only while it is time for them. */
+function sectionsFor({ outdated }: Journey): JourneySection[] {
+  return journeySections.map((section) => ({
+    ...section,
+    steps: section.steps.filter(({ key, isFollowUp }) => !isFollowUp || outdated.has(key)),
+  }));
 }
 
 function journeyState(account: Account, journey: Journey, origin: string, current?: string) {
-  const sequence = journeySections.map((section) => sectionState(section, account, journey, origin));
-  const answered = journeySections.flatMap(({ steps }) => steps.map((step) => isAnswered(step, account, journey)));
+  const sections = sectionsFor(journey);
+  const sequence = sections.map((section) => sectionState(section, account, journey, origin, section.key === current));
+  const answered = sections.flatMap(({ steps }) => steps.map((step) => isAnswered(step, account, journey)));
   const firstOpen = sequence.find(({ steps }) => steps.length > 0) ?? sequence[0];
   return {
     progress: share(answered),
@@ -127,7 +154,7 @@ function journeyState(account: Account, journey: Journey, origin: string, curren
   };
 }
 
-function sectionState(section: JourneySection, account: Account, journey: Journey, origin: string) {
+function sectionState(section: JourneySection, account: Account, journey: Journey, origin: string, isOwnPage: boolean) {
   const { key, name, iconKey, completionTextInsert, outdatedTextInsert } = section;
   const openStep = (step: JourneyStep) => step.open(journey.answers.get(step.key), key);
   const open = section.steps.filter((step) => !isAnswered(step, account, journey) && !journey.visited.has(step.key));
@@ -135,6 +162,10 @@ function sectionState(section: JourneySection, account: Account, journey: Journe
     ...introduction(section, open.length > 0, journey, origin),
     ...open.map((step) => ({ key: step.key, name: step.name, action: openStep(step) })),
     ...farewell(section, account, journey, origin),
+    ...(isOwnPage ? section.steps.filter((step) => step.isRepeatable && !open.includes(step)) : []).map((step) => ({
+      key: step.key,
+      action: openStep(step),
+    })),
   ];
   return {
     key,
@@ -144,7 +175,7 @@ function sectionState(section: JourneySection, account: Account, journey: Journe
     outdated: section.steps.some((step) => journey.outdated.has(step.key)),
     outdatedTextInsert,
     completionTextInsert,
-    navToModuleAction: steps[0]?.action ?? (section.steps[0] && openStep(section.steps[0])),
+    navToModuleAction: steps[0]?.action ?? section.summary ?? (section.steps[0] && openStep(section.steps[0])),
     steps,
   };
 }
@@ -170,8 +201,12 @@ function landingPage(stepKey: string, sectionKey: string, { picture, ...texts }:
 }
 
 function isAnswered(step: JourneyStep, account: Account, journey: Journey): boolean {
-  if (step.storedElsewhere) return Boolean(step.storedElsewhere(account));
-  return journey.answers.has(step.key) && !journey.outdated.has(step.key);
+  const answer = step.storedElsewhere ? step.storedElsewhere(account) : journey.answers.has(step.key);
+  return Boolean(answer) && !journey.outdated.has(step.key);
+}
+
+function postalAddress(answer: Record<string, unknown>) {
+  return read(answer, { street1: text, street2: optional(text), city: text, state: text, zip: text, country: optional(text) });
 }
 
 /** In percent. */

@@ -1,15 +1,23 @@
 import { navigate, navigatePush, type AppAction } from '../actions';
 import type { Account } from '../auth/accounts';
+import { medicinesOf } from '../medications/sampleMedicines';
+import { recordStatusOf } from '../records/recordRequest';
 import { hasFinishedQuestionnaire } from './questionnaires';
 
 export interface JourneyStep {
   key: string;
   /** How the to-do list calls it. */
   name: string;
+  /** Stands before the answer on the page of personal information, where only steps with an icon are listed. */
+  fieldIcon?: string;
   /** Opens the page that asks, with the answer given so far. */
   open: (currentAnswer: unknown, sectionKey: string) => AppAction;
   /** Where the answer lives when the journey doesn't keep it itself. */
   storedElsewhere?: (account: Account) => unknown;
+  /** The page of the section offers it again and again. */
+  isRepeatable?: boolean;
+  /** Asked only once it is time to. */
+  isFollowUp?: boolean;
 }
 
 /** A page without a question, before or after those of a section. */
@@ -27,6 +35,8 @@ export interface JourneySection {
   outdatedTextInsert?: string;
   introduction?: LandingPage;
   farewell?: LandingPage;
+  /** Opens the page of the section once there is nothing left to ask. */
+  summary?: AppAction;
   steps: JourneyStep[];
 }
 
@@ -54,11 +64,12 @@ function question(
   title: string,
   questionType: QuestionType,
   settings: Record<string, unknown>,
-  { subtitle, openWith = navigatePush }: { subtitle?: string; openWith?: typeof navigate } = {},
+  { subtitle, fieldIcon, openWith = navigatePush }: { subtitle?: string; fieldIcon?: string; openWith?: typeof navigate } = {},
 ): JourneyStep {
   return {
     key,
     name,
+    fieldIcon,
     open: (currentAnswer, sectionKey) =>
       openWith('LongitudinalJourneyQuestionPage', {
         title,
@@ -74,6 +85,16 @@ function question(
 
 const choice = (key: string, text: string) => ({ key, text });
 
+function followUp(key: string, name: string, title: string, ...answers: string[]): JourneyStep {
+  const settings = { answerOptions: answers.map((answer) => choice(answer.toLowerCase(), answer)) };
+  return { ...question(key, name, title, 'single-select', settings), isFollowUp: true };
+}
+
+function hasMedicines(account: Account): boolean {
+  const { medicines, regimens } = medicinesOf(account);
+  return medicines.length + regimens.length > 0;
+}
+
 export const journeySections: JourneySection[] = [
   {
     key: 'personalInfo',
@@ -82,7 +103,7 @@ export const journeySections: JourneySection[] = [
     completionTextInsert: 'Personal information is',
     introduction: {
       title: 'Let’s begin with you',
-      bodyText: 'Five small questions.\nYou can leave any of them out.',
+      bodyText: 'A few small questions.\nYou can leave any of them out.',
       picture: 'dawn',
     },
     farewell: { title: 'Nice to know you', bodyText: 'That was the first part.', picture: 'two-cups' },
@@ -91,14 +112,22 @@ export const journeySections: JourneySection[] = [
         placeholder: 'Your name',
         variant: 'normal',
       }),
-      question('phoneNumber', 'Phone number', 'How can we reach you by phone?', 'phone', {
-        placeholder: 'Phone number',
-        showClearIcon: true,
-        autoFocus: true,
-      }),
-      question('contactWay', 'Reminders', 'How should we remind you?', 'single-select', {
-        answerOptions: [choice('push', 'On my phone'), choice('email', 'By email'), choice('never', 'Not at all')],
-      }),
+      question(
+        'phoneNumber',
+        'Phone number',
+        'How can we reach you by phone?',
+        'phone',
+        { placeholder: 'Phone number', showClearIcon: true, autoFocus: true },
+        { fieldIcon: 'phone-outline' },
+      ),
+      question(
+        'contactWay',
+        'Reminders',
+        'How should we remind you?',
+        'single-select',
+        { answerOptions: [choice('push', 'On my phone'), choice('email', 'By email'), choice('never', 'Not at all')] },
+        { fieldIcon: 'bell-outline' },
+      ),
       question(
         'enjoys',
         'What you enjoy',
@@ -116,7 +145,7 @@ export const journeySections: JourneySection[] = [
             [choice('rest', 'Being left in peace')],
           ],
         },
-        { subtitle: 'Choose as many as you like.', openWith: navigate },
+        { subtitle: 'Choose as many as you like.', fieldIcon: 'heart-outline' },
       ),
       question(
         'reminderTime',
@@ -129,6 +158,15 @@ export const journeySections: JourneySection[] = [
           openWith: navigate,
         },
       ),
+      {
+        key: 'addressQuestion',
+        name: 'Home address',
+        fieldIcon: 'home-outline',
+        open: (address, sectionKey) => {
+          const params = { stepKey: 'addressQuestion', sectionKey, cancelAction: leaveJourney };
+          return address ? navigate('HomeAddress', { ...params, address }) : navigate('HomeAddressSearch', { ...params, skippable: true });
+        },
+      },
     ],
   },
   {
@@ -155,11 +193,21 @@ export const journeySections: JourneySection[] = [
         disableMaximumDate: false,
         label: 'Date',
       }),
+      followUp('biopsyQuestion', 'Biopsy', 'Have you got the results of your biopsy?', 'Yes', 'No'),
+      followUp('testedForKi67Question', 'Ki-67 test', 'Has your tumor been tested for Ki-67?', 'Yes', 'No', 'I don’t know'),
+      followUp('ki67ResultQuestion', 'Ki-67 result', 'What was the result for Ki-67?', 'Low', 'High', 'I don’t know'),
+      followUp('surgeryScheduledQuestion', 'Surgery', 'Is a surgery planned?', 'Yes', 'No'),
       {
         key: 'diagnosisDetails',
         name: 'Diagnosis',
         open: () => navigatePush('QuestionnaireLoader', { questionnaireName: 'diagnosis', isLongitudinalJourney: true }),
         storedElsewhere: (account) => hasFinishedQuestionnaire(account, 'diagnosis'),
+      },
+      {
+        key: 'medicalRecordsFlow',
+        name: 'Medical records',
+        open: () => navigatePush('BasicInfo', { isLongitudinalJourney: true, cancelAction: leaveJourney }),
+        storedElsewhere: (account) => recordStatusOf(account) !== 'none',
       },
     ],
   },
@@ -169,7 +217,21 @@ export const journeySections: JourneySection[] = [
     iconKey: 'pill',
     completionTextInsert: 'Medication details are',
     outdatedTextInsert: 'medication details are',
+    summary: navigate('MedicationDetailsSummary'),
     steps: [
+      {
+        key: 'medicines',
+        name: 'What you take',
+        open: () =>
+          navigatePush('AddMedication', {
+            title: 'What do you take?',
+            subtitle: 'One medicine will do for now. You can add more at any time.',
+            source: 'medication-details-flow',
+            cancelAction: leaveJourney,
+          }),
+        storedElsewhere: (account) => hasMedicines(account),
+        isRepeatable: true,
+      },
       question('takesMedicines', 'Medicines', 'Do you take medicines every day?', 'single-select', {
         answerOptions: [choice('yes', 'Yes'), choice('sometimes', 'Only now and then'), choice('no', 'No')],
       }),

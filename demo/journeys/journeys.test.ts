@@ -8,7 +8,7 @@ let person: Person;
 
 beforeEach(async () => {
   backend = await startDemoBackend({ quiet: true });
-  person = await signIn(backend, 'patient@example.com');
+  person = await signIn(backend, 'new@example.com');
 });
 afterEach(() => backend.stop());
 
@@ -79,6 +79,7 @@ test('keeps in mind that a questionnaire belongs to the first steps', async () =
 });
 
 test('the journey takes every kind of answer, remembers it, and offers again what was left out', async () => {
+  person = await signIn(backend, 'patient@example.com');
   const stateOf = (body: Record<string, unknown>) => (body as { result: { value: JourneyState } }).result.value;
   const journey = async (path: string, body = {}) => stateOf(await person.post(`/longitudinal-journey/${path}`, body));
   const keysOf = ({ sequence }: JourneyState) => sequence[0]?.steps.map(({ key }) => key);
@@ -91,6 +92,7 @@ test('the journey takes every kind of answer, remembers it, and offers again wha
     'contactWay',
     'enjoys',
     'reminderTime',
+    'addressQuestion',
   ]);
   expect(start.sequence.filter(({ outdated }) => outdated).map(({ key }) => key)).toEqual(['medicationDetails']);
 
@@ -99,7 +101,9 @@ test('the journey takes every kind of answer, remembers it, and offers again wha
   await journey('saveAnswer', { stepKey: 'phoneNumber', answer: '+15035550123' });
   await journey('saveAnswer', { stepKey: 'contactWay', answer: 'push' });
   await journey('saveAnswer', { stepKey: 'enjoys', answer: ['music'] });
-  const later = await journey('saveAnswer', { stepKey: 'reminderTime', answer: '20:30:00' });
+  await journey('saveAnswer', { stepKey: 'reminderTime', answer: '20:30:00' });
+  const address = { street1: '12 Maple Street', city: 'Portland', state: 'OR', zip: '97205', country: 'USA' };
+  const later = await journey('saveAnswer', { stepKey: 'addressQuestion', answer: address });
   expect(keysOf(later)).toEqual([]);
   expect(later.progress).toBeGreaterThan(start.progress);
   expect(keysOf(await journey('restart'))).toEqual(['personalInfoIntroduction', 'preferredName']);

@@ -3,7 +3,7 @@ import type { Api } from '../api';
 import type { Account } from '../auth/accounts';
 import { anything, boolean, listOf, optional, read, record, text, type Check } from '../input';
 import { notFound, Refusal } from '../refusal';
-import { questionnaires, type Question, type Questionnaire } from './questionnairesData';
+import { earlierAnswers, questionnaires, type Question, type Questionnaire } from './questionnairesData';
 
 type Answer = string | string[];
 
@@ -22,7 +22,11 @@ export interface AnswerRow {
   draft: Answers | null;
   /** Kept from the first request on, because later ones no longer say so. */
   isOnboarding: boolean;
+  /** An update from the timeline ends where it began. */
+  isJustUpdated?: boolean;
 }
+
+const firstMonthsMilliseconds = 100 * 86_400_000;
 
 const isAnswer: Check<Answer> = (value): value is Answer => text(value) || listOf(text)(value);
 
@@ -33,6 +37,8 @@ export function questionnaireRoutes(api: Api): void {
     const questionnaire = find(params.name);
     const row = rowOf(account, params.name, query.part);
     row.isOnboarding ||= query.isOnboarding === 'true';
+    if (questionnaire.isForUpdates && !row.isJustUpdated) row.draft ??= {};
+    row.isJustUpdated = false;
     return { data: stateOf(questionnaire, row) };
   });
 
@@ -110,15 +116,23 @@ const backToJourney = navigate('LongitudinalJourneyPostQuestionnaireLoaderPage',
   sectionKey: 'clinicalDetails',
 });
 
+/** An answer as the person reads it; nothing before they have sent their answers. */
+export function answerInWords(account: Account, name: string, questionKey: string): string | undefined {
+  const question = find(name).questions.find(({ key }) => key === questionKey);
+  const answer = rowOf(account, name, undefined).submitted?.[questionKey];
+  return question && answer && inWords(question, answer);
+}
+
 function find(name: string | undefined): Questionnaire {
   const questionnaire = questionnaires.get(name ?? '');
   if (!questionnaire) throw notFound('questionnaire');
   return questionnaire;
 }
 
-function rowOf({ questionnaires: rows }: Account, name = '', part: unknown): AnswerRow {
+function rowOf({ questionnaires: rows, joinedAt }: Account, name = '', part: unknown): AnswerRow {
   const key = `${name} ${JSON.stringify(part ?? '')}`;
-  const row = rows.get(key) ?? { submitted: null, draft: null, isOnboarding: false };
+  const isKnown = joinedAt.getTime() < Date.now() - firstMonthsMilliseconds;
+  const row = rows.get(key) ?? { submitted: (isKnown && earlierAnswers[name]) || null, draft: null, isOnboarding: false };
   rows.set(key, row);
   return row;
 }
@@ -131,6 +145,7 @@ function rowMarks(name = '') {
 function submit(row: AnswerRow): void {
   row.submitted = row.draft ?? row.submitted ?? {};
   row.draft = null;
+  row.isJustUpdated = true;
 }
 
 function stateOf(questionnaire: Questionnaire, row: AnswerRow) {
@@ -149,7 +164,7 @@ function nextStep(questionnaire: Questionnaire, row: AnswerRow) {
       appAction: followUpOf(questionnaire, row),
       completionText: 'You have answered all questions.',
       buttonText: 'Back',
-      payload: questionnaire.isSurvey ? reportedSymptoms(row.submitted) : undefined,
+      payload: questionnaire.isSurvey ? reportedSymptoms(row.submitted) : questionnaire.verdict?.(row.submitted),
     };
   }
   const question = openQuestion(questionnaire, row.draft ?? {});

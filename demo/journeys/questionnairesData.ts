@@ -1,4 +1,5 @@
 import { navigate, toast, type AppAction } from '../actions';
+import { geneticVerdict } from '../genomics/genomicsData';
 
 interface Option {
   key: string;
@@ -34,7 +35,11 @@ export interface Questionnaire {
   isDiagnosticQuestionnaire?: boolean;
   /** Stored answers of an earlier edition don't fit any more. */
   isReplaced?: boolean;
+  /** Opened from the timeline, it asks again what was answered before. */
+  isForUpdates?: boolean;
   followUp?: AppAction | AppAction[];
+  /** What the answers come to; the app shows it. */
+  verdict?: (answers: Partial<Record<string, { answer: unknown }>>) => unknown;
 }
 
 const option = (key: string, text: string, details: Partial<Option> = {}): Option => ({ key, text, ...details });
@@ -226,10 +231,34 @@ const quarterHours = Array.from({ length: 60 }, (_, index) => {
   return option(`quarter${index}`, time);
 });
 
+/** What people have told who have been here for a while. */
+export const earlierAnswers: Partial<Record<string, Record<string, { answer: string | string[] }>>> = {
+  diagnosis: {
+    welcome: { answer: 'seen' },
+    confirmed: { answer: 'yes' },
+    diagnosed: { answer: 'unsure' },
+    stage: { answer: '2' },
+    tests: { answer: ['pathology', 'scans'] },
+    treatments: { answer: ['surgery'] },
+    appointment: { answer: 'none' },
+    symptoms: { answer: ['tired'] },
+    support: { answer: 'family' },
+    center: { answer: 'Green Valley Hospital' },
+    wish: { answer: 'The garden in May' },
+  },
+};
+
 export const questionnaires = new Map<string, Questionnaire>(
   Object.entries({
     diagnosis,
+    stage: {
+      isForUpdates: true,
+      followUp: navigate('QuestionnaireLoaderModal', { questionnaireName: 'stage', isTimelineUpdate: true }),
+      questions: diagnosis.questions.filter(({ key }) => key === 'stage'),
+    },
     genetic2: {
+      verdict: geneticVerdict,
+      followUp: navigate('GeneticTesting'),
       questions: [
         {
           key: 'tested',

@@ -11,17 +11,22 @@ export function pictureRoutes(app: FastifyInstance): void {
 
   app.get<{ Params: { '*': string } }>('/media/*', async ({ params }, reply) => {
     const name = params['*'].replace(/\.(png|svg)$/, '');
-    const file = join(__dirname, `${name}.svg`);
+    const isIcon = name.startsWith('icons/');
+    const file = join(__dirname, `${isIcon ? name.slice('icons/'.length) : name}.svg`);
     if (!/^[\w/-]+$/.test(name) || !existsSync(file)) throw notFound('picture');
     void reply.header('cache-control', 'max-age=3600');
 
-    const picture = rendered.get(name) ?? (await renderPng(readFileSync(file)));
+    const picture = rendered.get(name) ?? (await renderPng(readFileSync(file, 'utf8'), isIcon));
     rendered.set(name, picture);
     return reply.type('image/png').send(picture);
   });
 }
 
-async function renderPng(drawing: Buffer): Promise<Buffer> {
+/** An icon is the middle of a wide picture. */
+async function renderPng(picture: string, isIcon: boolean): Promise<Buffer> {
+  const drawing = isIcon
+    ? picture.replace('width="640" height="360" viewBox="0 0 320 180"', 'width="192" height="192" viewBox="70 0 180 180"')
+    : picture;
   const { Resvg } = await import('@resvg/resvg-js');
   return Buffer.from(new Resvg(drawing).render().asPng());
 }

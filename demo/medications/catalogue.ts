@@ -88,11 +88,13 @@ function textAbout({ about, goodToKnow, warningSigns }: MedicineGroup, { otherDr
   const brands = otherDrugNames.us.join(', ');
   return `${brands ? `Also sold as **${brands}**.\n\n` : ''}${about}
 
-#### Good to know
+**Good to know**
+
 ${goodToKnow}
 
-#### Call your care team if
-You notice ${warningSigns}.
+**Call your care team if**
+
+you notice ${warningSigns}.
 
 *This is a sample text. Your care team knows what holds for you.*`;
 }
@@ -103,7 +105,7 @@ function medicineOf([name, brands, strengths]: MedicineGroup['medicines'][number
     id,
     name,
     wkLexiDocumentId: `${id}000`,
-    nameKey: name.toLowerCase().replace(/\W+/g, '-'),
+    nameKey: `m-${name.toLowerCase().replace(/\W+/g, '-')}`,
     otherDrugNames: { us: brands?.split(', ') ?? [], generic: [name] },
     schedulingEnabled: suggestedSchedule !== undefined,
     ...(strengths && { suggestedDosages: strengths.split(', '), suggestedDosageUnit: strengths.split(' ').at(-1) }),

@@ -2,6 +2,7 @@ import type { Api } from '../api';
 import { perAccount } from '../auth/accounts';
 import type { Backend } from '../backend';
 import { boolean, optional, read, record, text } from '../input';
+import { noteCampaignAnswer } from '../internal/campaigns';
 import { notFound } from '../refusal';
 import { adFor, campaignUnit, homeModal, sampleMessages, type Message } from './messagesData';
 
@@ -30,6 +31,7 @@ export function messageRoutes(api: Api, { sessions }: Backend): void {
       skipQueue: optional(boolean),
     });
     account.events.push({ eventName, eventData });
+    noteCampaignAnswer(account, eventName, eventData);
   });
   api.post('/actionable-event/pageVisit', ({ body }) => void read(body, { controllerName: text, pageName: text }));
 
@@ -37,7 +39,7 @@ export function messageRoutes(api: Api, { sessions }: Backend): void {
     params.pageKey === 'Home' ? homeModal(account, Number(query.relaunchCount ?? 0)) : undefined,
   );
 
-  api.get('/ads', ({ query, origin }) => adFor(query.adLocation, origin));
+  api.get('/ads', ({ account, query, origin }) => adFor(account, query.adLocation, origin));
   api.post('/ads/tag', ({ body }) => void read(body, { tagUrl: text, adCampaignName: text }));
   api.get('/campaigns/campaignUnit/:page', ({ params, origin }) => campaignUnit(params.page, origin));
   api.open.get('/tracking/pixel.gif', (_call, _request, reply) => {

@@ -63,17 +63,18 @@ export function homeModal(account: Account, relaunchCount: number) {
     variant: 'tip',
     modalKey,
     title: 'Found something worth keeping?',
-    bodyMarkdown: 'Tap the **bookmark** above an article. You will find it again under your profile, in *Saved for later*.',
+    bodyMarkdown: 'Tap the **bookmark** above a news story. You will find it again under your profile, in *Saved for later*.',
     iconData: { type: 'chip', chipText: 'Tip', chipColor: '#F5EBE7' },
     primaryButton: { buttonText: 'Show me', onPressAction: navigate('Saved') },
     secondaryButton: { buttonText: 'Not now', onPressAction: [] },
   };
 }
 
-/** The sample sponsor offers walks in the park: as a picture after the mood question, as a card elsewhere. */
-export function adFor(adLocation: string | undefined, origin: string) {
+/** The sample sponsor offers walks in the park: as a picture after the mood question, to staff only, as a card elsewhere. */
+export function adFor({ identity }: Account, adLocation: string | undefined, origin: string) {
   const campaign = { adCampaignName: 'green-miles', adLocation };
   if (adLocation !== 'mood-tracker-modal') return { ...campaign, type: 'nativeAd', content: sponsoredCard(origin) };
+  if (identity.email !== 'staff@example.com') return undefined;
   return {
     ...campaign,
     type: 'staticImageAd',

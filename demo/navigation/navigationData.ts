@@ -1,33 +1,25 @@
 import type { Account } from '../auth/accounts';
 import { logClick, navigate, openWebPage, type AppAction } from '../actions';
+import { genomicIntroOf } from '../genomics/genomicsData';
+import { communityInvitation } from '../community/flags';
 import { hasFinishedQuestionnaire } from '../journeys/questionnaires';
+import { moodPrompt } from '../symptoms/feelings';
+import { planComingSoon } from '../treatment/comingSoonData';
+import { trialsComingSoon } from '../trials/comingSoonData';
 import { symbolPath } from './symbols';
 
 type ScreenOptions = { hide: true } | { routeParams: Record<string, unknown> };
 
-/** Pages that the app does not have yet; a line goes when its page is there. */
-const pagesToCome = [
-  'Symptoms',
-  'Medications',
-  'Journal',
-  'TrackerTopNavigator',
-  'Records',
-  'YourTreatmentPath',
-  'ClinicalTrials',
-  'GeneticTesting',
-  'GenomicTesting',
-  'TreatmentTopNavigator',
-  'ActivityFeedsTopNavigator',
-  'LogAFeeling',
-  'SymptomsModal',
-  'AddMedication',
-  'Feedback',
-];
-
 export function navigationStructure(account: Account | undefined, origin: string): Record<string, ScreenOptions> {
   const structure: Record<string, ScreenOptions> = {};
-  for (const route of pagesToCome) structure[route] = { hide: true };
+  if (account && !genomicIntroOf(account)) structure.GenomicTesting = { hide: true };
   if (account) structure.Profile = { routeParams: { profileComponentParams: { menuSections: menuSections(account, origin) } } };
+  const modalCTA = account && communityInvitation(account);
+  if (modalCTA) structure.ActivityFeedsTopNavigator = { routeParams: { modalCTA } };
+  const comingSoon = planComingSoon(account?.profile?.disease);
+  if (comingSoon) structure.YourTreatmentPath = { routeParams: { comingSoon } };
+  const trialsToCome = trialsComingSoon(account?.profile?.disease);
+  if (trialsToCome) structure.ClinicalTrials = { routeParams: { comingSoon: trialsToCome } };
   return structure;
 }
 
@@ -47,7 +39,9 @@ export function appActionsOf(account: Account) {
         },
       },
     },
+    postAuthenticationAction: moodPrompt(account),
     statusFlags: { finishedDiagnosticQuestionnaire: hasFinished },
+    genomicIntro: genomicIntroOf(account),
     sampleLinks: [{ buttonType: 'flat', title: 'A link of your own', action: navigate('Saved') }],
   };
 }
@@ -56,17 +50,22 @@ function menuSections(account: Account, origin: string) {
   const signsInWithPassword = account.password !== null;
   return [
     [
+      menuItem('PersonalInfo', 'person', 'Personal information', navigate('PersonalInfoSummary')),
       menuItem('Saved', 'bookmarks', 'Saved for later', navigate('Saved')),
       menuItem('Notes', 'edit_note', 'My notes', navigate('SavedNotes')),
+      menuItem('CareTeam', 'stethoscope', 'My care team', navigate('CareTeam', { skipCareTeamGuide: true })),
       menuItem('NextSteps', 'checklist', 'Recommended next steps', navigate('MoreJourneysSteps')),
-      menuItem('Notifications', 'notifications', 'Notifications', navigate('NotificationsCenter')),
+      menuItem('Notifications', 'inbox', 'Notifications', navigate('NotificationsCenter')),
+      notificationItem(),
     ],
     [
       menuItem('CancerType', 'diagnosis', 'My cancer type', navigate('CancerSelection')),
       menuItem('CareStage', 'route', 'Where I am in my care', navigate('PatientStatus')),
+      menuItem('Personalization', 'tune', 'My personalization', navigate('PersonalizationCenter')),
       ...(signsInWithPassword ? [menuItem('ChangePassword', 'lock', 'Change password', navigate('ChangePassword'))] : []),
     ],
     [
+      menuItem('Feedback', 'support_agent', 'Write to the care team', navigate('Feedback')),
       menuItem('ShareApp', 'share', 'Tell a friend', {
         type: 'share',
         payload: {
@@ -80,6 +79,18 @@ function menuSections(account: Account, origin: string) {
       menuItem('SignOut', 'logout', 'Sign out', { type: 'userLogout' }),
     ],
   ];
+}
+
+/** The app adds where it leads: to the settings, or to the question whether it may send any. */
+function notificationItem() {
+  return {
+    testID: 'ProfileMenu-NotificationSettings',
+    type: 'notification',
+    iconLeft: symbolPath('notifications'),
+    enabledLabel: 'Notifications are on',
+    disabledLabel: 'Turn notifications on',
+    onPressAction: logClick('Profile-Menu-Click', { button_name: 'notification settings' }),
+  };
 }
 
 function menuItem(name: string, symbol: string, label: string, action: AppAction) {

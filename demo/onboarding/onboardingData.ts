@@ -10,12 +10,12 @@ export function knowsDiagnosis({ userRole, patient_status, doesCaregiverKnowPati
 }
 
 /** People who know a diagnosis are asked about it; those who wait, or only look around, are not. */
-export function onboardingContent(profile: Profile, origin: string) {
+export function onboardingContent(profile: Profile, hasCareTeam: boolean, origin: string) {
   const isAsked = knowsDiagnosis(profile);
   return {
     featureSet: isAsked ? 'diagnosis-first' : 'explore-first',
     showDiagnosticQuestionnaire: isAsked,
-    showCareTeam: false,
+    showCareTeam: !hasCareTeam && profile.userRole === 'patient' && profile.patient_status === 'in-treatment',
     welcomeScreenLayout: [
       { type: 'circleHighlightText', key: 'welcome', title: 'Hello', subtitle: greeting(profile), circleColor: '#FF7958' },
       { type: 'spacer', key: 'space', height: 24 },

@@ -1,7 +1,9 @@
 import type { FastifyInstance } from 'fastify';
 
 import { BOOLEAN_FLAGS } from '../../src/base/flags/flagKeys';
+import type { Account } from '../auth/accounts';
 import { sampleUsers } from '../auth/accountsData';
+import type { Backend } from '../backend';
 import { html, sendPage } from './html';
 
 const samplePush = JSON.stringify(
@@ -11,7 +13,7 @@ const samplePush = JSON.stringify(
 );
 
 /** The tester's page: the app in a frame, beside it everything that can be made to happen to it. */
-export function controlsPage(app: FastifyInstance): void {
+export function controlsPage(app: FastifyInstance, { accounts }: Backend): void {
   app.get('/demo', (_request, reply) =>
     sendPage(
       reply,
@@ -25,7 +27,7 @@ export function controlsPage(app: FastifyInstance): void {
             <iframe class="phone" src="/" title="The app"></iframe>
             <div>
               <p id="outcome" role="status" class="quiet">Changes take effect at once, flags and pushes within three seconds.</p>
-              ${[accountsPart, statesPart, failuresPart, pushPart, flagsPart, eventsPart]}
+              ${[accountsPart, statesPart, failuresPart, pushPart, flagsPart, requestsPart(accounts.all()), eventsPart]}
             </div>
           </div>
           <script src="/pages/controlsScript.js"></script>`,
@@ -55,6 +57,10 @@ const statesPart = html`<section>
     <button data-post="expire-codes">Expire mailed codes</button>
     <button data-post="reset">Start over</button>
   </p>
+  <form data-post="medical-records">
+    <label>Medical records that are there now for <input name="email" value="caregiver@example.com" /></label>
+    <button>Set</button>
+  </form>
   <form data-post="password-demand">
     <label>At the next sign-in of <input name="email" value="patient@example.com" /></label>
     <label>
@@ -89,6 +95,14 @@ const pushPart = html`<section>
     <label>Action <textarea name="action" rows="7" data-json>${samplePush}</textarea></label>
     <button>Send</button>
   </form>
+  <form data-post="reminders">
+    <label>Remind of their medicines, whatever the time: <input name="email" value="patient@example.com" /></label>
+    <button>Remind</button>
+  </form>
+  <form data-post="answers">
+    <label>Tell of the newest answer in the community: <input name="email" value="patient@example.com" /></label>
+    <button>Tell</button>
+  </form>
 </section>`;
 
 const flagsPart = html`<section>
@@ -104,6 +118,22 @@ const flagsPart = html`<section>
     </label>`,
   )}
 </section>`;
+
+/** Events that only people can answer. */
+function requestsPart(accounts: Account[]) {
+  const requests = accounts.flatMap(({ identity, events }) =>
+    events.flatMap(({ eventName, eventData }) => {
+      if (eventName === 'deleteAccount') return { from: identity.email, text: 'Asks us to delete the account.' };
+      return typeof eventData.message === 'string' ? { from: identity.email, text: eventData.message } : [];
+    }),
+  );
+  return html`<section>
+    <h2>Messages and deletion requests</h2>
+    ${requests.length > 0
+      ? requests.map(({ from, text }) => html`<p><strong>${from}</strong><br />${text}</p>`)
+      : html`<p class="quiet">None yet. Load this page again to see new ones.</p>`}
+  </section>`;
+}
 
 const eventsPart = html`<section>
   <h2>What the app has logged</h2>

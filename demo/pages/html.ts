@@ -19,7 +19,13 @@ function asMarkup(value: Value): string {
 }
 
 export function sendPage(reply: FastifyReply, title: string, body: Markup): FastifyReply {
-  const { text } = html`<!doctype html>
+  return reply.type(pageType).send(pageText(title, body));
+}
+
+export const pageType = 'text/html; charset=utf-8';
+
+export function pageText(title: string, body: Markup): string {
+  return html`<!doctype html>
     <html lang="en">
       <head>
         <meta charset="utf-8" />
@@ -30,6 +36,5 @@ export function sendPage(reply: FastifyReply, title: string, body: Markup): Fast
       <body>
         ${body}
       </body>
-    </html>`;
-  return reply.type('text/html; charset=utf-8').send(text);
+    </html>`.text;
 }

@@ -4,8 +4,7 @@ import type { Api, SignedInCall } from '../api';
 import type { Account } from '../auth/accounts';
 import { idFrom, read, record, text } from '../input';
 import { notFound, Refusal } from '../refusal';
-import { html } from '../pages/html';
-import { pageText } from './pageText';
+import { html, pageText, pageType } from '../pages/html';
 import { signRecordRequest } from './recordRequest';
 
 interface Form {
@@ -77,14 +76,14 @@ export function authorizationFormRoutes(api: Api): void {
     const { token, signatureId } = read(query, { token: text, signatureId: text });
     const form = forms.find(({ signature }) => signature?.token === token && signature.signatureId === signatureId);
     if (!form) throw new Refusal(404, 'This form can’t be signed any more.');
-    void reply.type('text/html; charset=utf-8');
+    void reply.type(pageType);
     return signingPage(form);
   });
 }
 
 function signingPage({ name, values }: Form): string {
   const title = titles[name] ?? name;
-  const filled = Object.entries(values).filter(([field, value]) => value && !/^ssn|2$|_internal$/.test(field));
+  const filled = Object.entries(values).filter(([field, value]) => value && !/^ssn|2$|_internal$|^m\d_name$/.test(field));
   return pageText(
     title,
     html`<h1>${title}</h1>

@@ -4,8 +4,7 @@ import { fastify, type FastifyInstance } from 'fastify';
 
 import { read, text } from '../input';
 import { notFound } from '../refusal';
-import { html } from '../pages/html';
-import { pageText } from './pageText';
+import { html, pageText, pageType } from '../pages/html';
 
 interface Visit {
   hospital: string;
@@ -38,7 +37,7 @@ export class HospitalPortal {
       const visit = this.visits.get(read(query, { visit: text }).visit);
       if (!visit) throw notFound('visit');
       const leaked = Object.keys(headers).filter((name) => /^x-(cog|zrv)-/.test(name));
-      return reply.type('text/html; charset=utf-8').send(leaked.length ? leakPage(leaked) : signInPage(visit));
+      return reply.type(pageType).send(leaked.length ? leakPage(leaked) : signInPage(visit));
     });
     await app.listen({ port: 0, host });
     return app;

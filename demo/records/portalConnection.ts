@@ -6,10 +6,8 @@ import type { Api } from '../api';
 import type { Account } from '../auth/accounts';
 import type { Backend } from '../backend';
 import { optional, read, text } from '../input';
-import { html } from '../pages/html';
-import type { HospitalPortal } from './hospitalPortal';
+import { html, pageText, pageType } from '../pages/html';
 import { portalHospitals, thousandPortalHospitals } from './institutionsData';
-import { pageText } from './pageText';
 import { signRecordRequest } from './recordRequest';
 
 interface Outcome {
@@ -19,7 +17,7 @@ interface Outcome {
 }
 
 /** Connects medical records through the patient portal of a hospital. Its pages open in a web view. */
-export function portalConnectionRoutes(api: Api, { sessions, portal }: Backend & { portal: HospitalPortal }): void {
+export function portalConnectionRoutes(api: Api, { sessions, portal }: Backend): void {
   /** Connections that have been begun, by the code that their way back carries. */
   const begun = new Map<string, Account | undefined>();
   /** The frame of a browser sends no headers: there it must be whoever looked at the list of hospitals. */
@@ -72,7 +70,7 @@ function redirect(reply: FastifyReply, address: string): string {
 }
 
 function tell(reply: FastifyReply, outcome: Outcome): string {
-  void reply.type('text/html; charset=utf-8');
+  void reply.type(pageType);
   return pageText(
     'Medical records',
     html`<p id="outcome" data-outcome="${JSON.stringify(outcome)}">One moment, please.</p>

@@ -4,6 +4,8 @@ import { perAccount, type Account } from '../auth/accounts';
 interface RecordRequest {
   signedAt?: number;
   readAt?: number;
+  /** The permission to fetch records ends; what has been read stays. */
+  expiresAt?: number;
 }
 
 const dayMilliseconds = 86_400_000;
@@ -21,12 +23,22 @@ const requestOf = perAccount<RecordRequest>(({ identity }) => samples[identity.e
 export function recordStatusOf(account: Account): 'none' | 'waiting' | 'ready' {
   const { signedAt, readAt = Infinity } = requestOf(account);
   if (readAt <= Date.now()) return 'ready';
-  return signedAt ? 'waiting' : 'none';
+  return signedAt && !hasExpired(account) ? 'waiting' : 'none';
+}
+
+export function hasExpired(account: Account): boolean {
+  return (requestOf(account).expiresAt ?? Infinity) <= Date.now();
+}
+
+export function expireRecordRequest(account: Account, expiresAt: number): void {
+  requestOf(account).expiresAt = expiresAt;
 }
 
 /** Records that are there stay there while more are fetched. */
 export function signRecordRequest(account: Account): void {
   const request = requestOf(account);
+  if (recordStatusOf(account) === 'none') Object.assign(request, { signedAt: undefined, readAt: undefined });
+  request.expiresAt = undefined;
   request.signedAt ??= Date.now();
   request.readAt ??= Date.now() + readingMilliseconds;
 }

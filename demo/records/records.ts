@@ -4,7 +4,7 @@ import type { Backend } from '../backend';
 import type { Account } from '../auth/accounts';
 import { read, text } from '../input';
 import { notFound } from '../refusal';
-import { finishRecordRequest, recordFieldsOf, recordStatusOf } from './recordRequest';
+import { finishRecordRequest, hasExpired, recordFieldsOf, recordStatusOf } from './recordRequest';
 import { recordSummary } from './summaryData';
 
 /** How far a person's medical records are, and what the pages about them say. */
@@ -14,7 +14,7 @@ export function recordRoutes(api: Api, { accounts }: Backend): void {
   }));
 
   api.get('/modals/medicalRecordSummaryCta', ({ account, origin }) =>
-    recordStatusOf(account) === 'ready' ? questionsCard(origin) : undefined,
+    recordStatusOf(account) === 'ready' ? summaryCard(account, origin) : undefined,
   );
 
   api.get('/modals/medicalRecordsCta', ({ account, origin }) => ({
@@ -45,20 +45,29 @@ function beginRequest(account: Account): AppAction {
   return navigate(recordFieldsOf(account).showMedicalRecordOptionSelect ? 'MedicalRecordOptionSelect' : 'BasicInfo');
 }
 
-function questionsCard(origin: string) {
+/** What to do about the summary: ask for newer records once the permission has run out. */
+function summaryCard(account: Account, origin: string) {
+  const { callToAction, simpleAction, ...texts } = hasExpired(account)
+    ? {
+        title: 'Your permission has run out',
+        description: 'Sign again, and we fetch what is new.',
+        callToAction: 'Renew my request',
+        simpleAction: beginRequest(account),
+      }
+    : {
+        title: 'Something unclear?',
+        description: 'Take questions to your next appointment.',
+        callToAction: 'See the list',
+        simpleAction: openArticle('questions-for-your-care-team'),
+      };
   return {
     stepName: 'questions-about-records',
     uiType: 'simple',
     status: 'unstarted',
     isDisabled: false,
-    content: {
-      title: 'Something unclear?',
-      description: 'Take questions to your next appointment.',
-      callToAction: 'See the list',
-      iconUrl: `${origin}/media/notebook`,
-    },
-    callToAction: 'See the list',
-    simpleAction: openArticle('questions-for-your-care-team'),
+    content: { ...texts, callToAction, iconUrl: `${origin}/media/notebook` },
+    callToAction,
+    simpleAction,
     analytics: { featureName: 'MedicalRecords', componentName: 'SummaryCta' },
   };
 }

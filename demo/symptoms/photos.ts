@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
+import { record } from '../input';
 import { notFound, Refusal } from '../refusal';
 import { drawingPrefix, type Photo } from './symptomsData';
 
@@ -65,8 +66,7 @@ interface UploadedFile extends StoredPhoto {
 
 /** The files that a form carries under one field. */
 export async function filesOf(body: unknown, field: string): Promise<UploadedFile[]> {
-  const entries = body instanceof FormData ? body.getAll(field) : [];
-  const files = entries.flatMap((entry) => (typeof entry === 'string' ? [] : [entry]));
+  const files = [record(body) ? body[field] : undefined].flat().filter((entry) => entry instanceof File);
   if (files.length === 0) throw new Refusal(400, `A form with files under "${field}" is expected.`);
   return Promise.all(
     files.map(async (file) => ({ name: file.name, type: file.type, bytes: Buffer.from(await file.arrayBuffer()) })),

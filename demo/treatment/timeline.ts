@@ -1,6 +1,7 @@
 import type { Api } from '../api';
 import { perAccount, type Account } from '../auth/accounts';
 import { idFrom, optional, read, text } from '../input';
+import { answerInWords } from '../journeys/questionnaires';
 import { notFound, Refusal } from '../refusal';
 import { diagnosisDetails, firstSteps, sampleHistory, type TimelineEvent } from './timelineData';
 
@@ -14,6 +15,7 @@ const defaultPageSize = 10;
 
 const timelineOf = perAccount<Timeline>((account) => {
   const timeline: Timeline = { events: [] };
+  followProfile(timeline, account);
   for (const event of [...sampleHistory(account), ...firstSteps(account.profile?.disease)]) add(timeline, event);
   return timeline;
 });
@@ -72,15 +74,25 @@ function add(timeline: Timeline, event: Partial<TimelineEvent> & Pick<TimelineEv
 
 /** The cancer, its stage and its date may be told on other pages: what has changed since becomes a new diagnosis. */
 function followProfile(timeline: Timeline, account: Account): void {
-  const { profile } = account;
-  if (!profile?.disease) return;
-  const details = diagnosisDetails(profile.disease, undefined);
-  const before = timeline.current;
-  if (!before || JSON.stringify(before.diagnosisDetails) !== JSON.stringify(details)) {
-    if (before) before.outdated = true;
-    timeline.current = add(timeline, { eventType: 'diagnosis', date: null, diagnosisDetails: details });
+  const { disease } = account.profile ?? {};
+  if (!disease) return;
+  const details = diagnosisDetails(disease, stageOf(account));
+  const { current } = timeline;
+  if (JSON.stringify(current?.diagnosisDetails) !== JSON.stringify(details)) {
+    const isFilledIn =
+      current?.diagnosisDetails?.length === 1 && current.diagnosisDetails[0]?.patientPropertyValue === disease;
+    if (isFilledIn) current.diagnosisDetails = details;
+    else {
+      if (current) current.outdated = true;
+      timeline.current = add(timeline, { eventType: 'diagnosis', date: null, diagnosisDetails: details });
+    }
   }
-  if (timeline.current) timeline.current.date = profile[dateField(account)] ?? null;
+  if (timeline.current) timeline.current.date = account.profile?.[dateField(account)] ?? null;
+}
+
+/** The last that the person has said about it. */
+export function stageOf(account: Account): string | undefined {
+  return answerInWords(account, 'stage', 'stage') ?? answerInWords(account, 'diagnosis', 'stage');
 }
 
 function dateField({ profile }: Account): 'initialDiagnosisDate' | 'metastaticDiagnosisDate' {
@@ -96,7 +108,7 @@ function place({ date, createdAt }: TimelineEvent): string {
 function pageOf(events: TimelineEvent[], query: Record<string, string | undefined>): TimelineEvent[] {
   const size = Number(query.pageSize) || defaultPageSize;
   const anchor = query.eventId ? events.findIndex(({ id }) => id === Number(query.eventId)) : -1;
-  const time = new Date(query.timestamp || Date.now()).toISOString();
+  const time = query.timestamp || new Date().toISOString();
   const later = events.findIndex((event) => place(event) >= time);
   const index = anchor >= 0 ? anchor : later >= 0 ? later : events.length;
   if (query.direction === 'before') return events.slice(Math.max(0, index - size), index);

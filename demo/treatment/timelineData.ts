@@ -100,7 +100,12 @@ function treatmentStep(index: number, disease: string | undefined, date: string)
   const steps: [title: string, description: string | undefined, ...sets: OptionsPage[]][] = [
     ['Before surgery', 'Often a medicine comes first, and makes the cancer smaller.', medicines, surgery],
     ['After surgery', undefined, radiation],
-    ['Check-up', 'Time for a conversation, and for everything that has come up since the last one.', longTerm, secondOpinion],
+    [
+      'Check-up',
+      'Time for a conversation, and for everything that has come up since the last one.',
+      longTerm,
+      secondOpinion,
+    ],
     ['The years after', 'Many people go on with a medicine that they take at home.', longTerm, radiation],
   ];
   const [treatmentStepTitle, treatmentStepDescription, ...sets] = steps[index % steps.length] ?? ['Check-up', undefined];

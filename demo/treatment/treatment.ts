@@ -1,11 +1,22 @@
 import type { Api } from '../api';
 import { anything, boolean, optional, read, text } from '../input';
 import { Refusal } from '../refusal';
+import { clinicalDetailsRoutes } from './clinicalDetails';
 import { diseases } from './diseasesData';
+import { timelineRoutes } from './timeline';
+import { treatmentPath } from './treatmentPathData';
+import { sourceMarkdown } from './treatmentsData';
 
 const pageSize = 10;
 
 export function treatmentRoutes(api: Api): void {
+  timelineRoutes(api);
+  clinicalDetailsRoutes(api);
+
+  api.get('/treatment-path', ({ profile, origin }) => ({ data: treatmentPath(profile.disease, origin) }));
+
+  api.get('/content/treatment-details-source.json', () => ({ content: sourceMarkdown }));
+
   api.open.get('/diseases/search', ({ query, origin }) => {
     const wanted = (query.query ?? '').trim().toLowerCase();
     const found = diseases(origin).filter(({ name }) => name.toLowerCase().includes(wanted));

@@ -33,14 +33,23 @@ export function optionsPages(disease: string | undefined) {
   const cancer = diseaseInSentence(disease);
   const isBreastCancer = disease === 'breast_cancer';
   return {
-    surgery: optionsPage('surgery', 'Surgery', `Surgery takes ${cancer} out of the body.`, [['preferred', 1], ['other', 6]]),
+    surgery: optionsPage('surgery', 'Surgery', `Surgery takes ${cancer} out of the body.`, [
+      ['preferred', 1],
+      ['other', 6],
+    ]),
     medicines: optionsPage(
       'medicines',
       'Medicines before surgery',
       'They make the cancer smaller, so that the surgeon has to take out less.',
-      [['preferred', isBreastCancer ? 4 : 5], ['useful', isBreastCancer ? 5 : 4], ['other', 6]],
+      [
+        ['preferred', isBreastCancer ? 4 : 5],
+        ['useful', isBreastCancer ? 5 : 4],
+        ['other', 6],
+      ],
     ),
-    radiation: optionsPage('radiation', 'Radiation therapy', 'It reaches what surgery may have left behind.', [['preferred', 2]]),
+    radiation: optionsPage('radiation', 'Radiation therapy', 'It reaches what surgery may have left behind.', [
+      ['preferred', 2],
+    ]),
     longTerm: optionsPage('long-term', 'Treatment for the years after', 'It keeps the cancer from coming back.', [
       ['preferred', isBreastCancer ? 3 : 6],
       ['useful', 2],
@@ -73,7 +82,7 @@ export function treatmentPath(disease: string | undefined, origin: string) {
     subtitle: null,
     description: null,
     colorStart: '#407996',
-    colorEnd: '#A9BED9',
+    colorEnd: '#162937',
     showArrow: true,
     afterArrowText: null,
     ...fields,
@@ -105,13 +114,14 @@ export function treatmentPath(disease: string | undefined, origin: string) {
         {
           title: 'The years after',
           description: 'Regular checks, and often a medicine that you take at home.',
-          colorStart: '#162937',
-          colorEnd: '#407996',
           showArrow: false,
         },
         'longTerm',
       ),
-      step({ title: 'Not sure yet?', description: 'Other doctors can look at your results too.', showArrow: false }, 'secondOpinion'),
+      step(
+        { title: 'Not sure yet?', description: 'Other doctors can look at your results too.', showArrow: false },
+        'secondOpinion',
+      ),
     ],
     ...treatmentCatalogue(origin),
   };

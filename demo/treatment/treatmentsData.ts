@@ -109,7 +109,11 @@ function medicineDetail({ id, name, pronunciation, brands, usedFor, howTaken }: 
       pronunciation: line(pronunciation),
       ...(brands && { brand_names_us: { type: 'list', data: brands.map(line) } }),
       warning: lines('Important', 'Tell your care team at once if you think you are or may become pregnant.'),
-      what_is_this_drug_used_for: lines('What is it used for?', usedFor, 'Your doctor may give it for other reasons. Ask them.'),
+      what_is_this_drug_used_for: lines(
+        'What is it used for?',
+        usedFor,
+        'Your doctor may give it for other reasons. Ask them.',
+      ),
       what_do_i_need_to_tell_my_doctor_before_i_take_this_drug: {
         type: 'list',
         title: 'Before you begin, tell your doctor',
@@ -140,7 +144,12 @@ function medicineDetail({ id, name, pronunciation, brands, usedFor, howTaken }: 
         'For trouble breathing, or swelling of the face.',
         'For bleeding that won’t stop.',
       ),
-      what_are_some_other_side_effects_of_this_drug: lines('Other side effects', 'Being tired', 'Feeling sick', 'Hair that gets thinner'),
+      what_are_some_other_side_effects_of_this_drug: lines(
+        'Other side effects',
+        'Being tired',
+        'Feeling sick',
+        'Hair that gets thinner',
+      ),
       how_is_this_drug_best_taken: lines('How is it best taken?', howTaken),
       what_do_i_do_if_i_miss_a_dose: lines('If you miss a dose', 'Call your care team to find out what to do.'),
       how_do_i_store_and_or_throw_out_this_drug: lines('At home', 'Keep it dry, and where children can’t reach it.'),
@@ -159,7 +168,11 @@ const procedures = (origin: string): TreatmentDetail[] => [
       name: line('Surgery discharge instructions'),
       about_this_topic: lines('About this topic', 'What to do, and what to leave, in the first weeks at home.'),
       image_s: { type: 'list', title: 'How to rest', data: [{ type: 'img', src: `${origin}/media/hammock` }] },
-      what_care_is_needed_at_home: lines('Care at home', 'Keep the wound dry for two days.', 'Wear a soft bra, also at night.'),
+      what_care_is_needed_at_home: lines(
+        'Care at home',
+        'Keep the wound dry for two days.',
+        'Wear a soft bra, also at night.',
+      ),
       what_follow_up_care_is_needed: lines('Follow-up', 'You will be called with a date for the first check.'),
       what_drugs_may_be_needed: lines('Medicines', 'Something against pain, for the first days.'),
       will_physical_activity_be_limited: lines('Moving', 'Walk every day. Lift nothing heavy for a month.'),
@@ -179,7 +192,10 @@ const procedures = (origin: string): TreatmentDetail[] => [
       name: line('Surgery'),
       why_is_this_procedure_done: lines('Why is this done?', 'To take the cancer out.', 'To learn more about it.'),
       image_s: { type: 'list', title: 'The way there', data: [{ type: 'img', src: `${origin}/media/path` }] },
-      what_will_the_results_be: lines('What will the results be?', 'The cancer is out, and the laboratory tells what kind it was.'),
+      what_will_the_results_be: lines(
+        'What will the results be?',
+        'The cancer is out, and the laboratory tells what kind it was.',
+      ),
       what_happens_before_the_procedure: lines('Before', 'You eat and drink nothing from midnight on.'),
       what_happens_during_the_procedure: lines('During', 'You sleep. It takes about an hour.'),
       what_happens_after_the_procedure: lines('After', 'You wake up in a quiet room. Most people go home the same day.'),
@@ -237,7 +253,8 @@ const treatments = (origin: string): Treatment[] => [
   {
     id: 2,
     display_name: 'Radiation therapy',
-    description: 'Rays that are aimed at the place where the cancer was. It takes a few minutes, on most weekdays, for some weeks.',
+    description:
+      'Rays that are aimed at the place where the cancer was. It takes a few minutes, on most weekdays, for some weeks.',
     treatment_method: 'radiation',
     treatment_details: [{ section_name: 'Radiation', treatment_details_ids: [301] }],
     zrveId: 'T-0002',
@@ -254,9 +271,10 @@ const treatments = (origin: string): Treatment[] => [
   {
     id: 4,
     display_name: 'AC followed by paclitaxel',
-    title: 'Doxorubicin and cyclophosphamide, followed by paclitaxel',
-    subtitle: 'Chemotherapy in two parts',
-    description: 'First four rounds of two medicines, two weeks apart. Then twelve weeks with the third one.\nCategory 1, preferred',
+    title: 'Chemotherapy in two parts',
+    subtitle: 'Doxorubicin and cyclophosphamide, followed by paclitaxel',
+    description:
+      'First four rounds of two medicines, two weeks apart. Then twelve weeks with the third one.\nCategory 1, preferred',
     treatment_method: 'multiple-drug',
     treatment_details: [
       { section_name: 'First part', section_description: 'Four times, two weeks apart:', treatment_details_ids: [102, 103] },
@@ -271,7 +289,9 @@ const treatments = (origin: string): Treatment[] => [
     display_name: 'Carboplatin and paclitaxel',
     description: 'Two medicines on the same day, every three weeks.',
     treatment_method: 'multiple-drug',
-    treatment_details: [{ section_name: 'Together', section_description: 'On the same day:', treatment_details_ids: [105, 104] }],
+    treatment_details: [
+      { section_name: 'Together', section_description: 'On the same day:', treatment_details_ids: [105, 104] },
+    ],
     schedule_image_url: `${origin}/media/weeks`,
     schedule_thumbnail_url: `${origin}/media/weeks`,
     zrveId: 'T-0005',

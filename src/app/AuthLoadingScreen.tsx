@@ -34,7 +34,8 @@ class AuthLoadingScreenNoNavigationError extends Error {
 export function AuthLoadingScreen() {
   const { height } = useWindowDimensions();
   useWayOutOfEndlessWait();
-  useAuthLoadingFallback(useAppMounted().isError);
+  const { isError, error } = useAppMounted();
+  useAuthLoadingFallback(isError, error);
   return (
     <View style={styles.screen} testID="AuthLoadingScreen">
       <Image source={splashImage} style={styles.splash} resizeMode="contain" accessibilityIgnoresInvertColors />
@@ -90,9 +91,15 @@ function useWayOutOfEndlessWait() {
 }
 
 /** After a failed start the user is loaded and routed again, with growing pauses, until this screen is left. */
-function useAuthLoadingFallback(hasStartFailed: boolean) {
+function useAuthLoadingFallback(hasStartFailed: boolean, cause: unknown) {
+  const reportCause = useEffectEvent(() => {
+    addSentryBreadcrumb({ type: 'error', message: 'App mounted with error. Retrying', data: { error: cause } });
+    trackError(cause);
+  });
+
   useEffect(() => {
     if (!hasStartFailed) return;
+    reportCause();
     let hasLeft = false;
     let pause = FIRST_PAUSE;
     let timer: ReturnType<typeof setTimeout>;

@@ -19,6 +19,7 @@ import { loadStoredSession } from '#/base/session/storedSession';
 import type { AuthType, CognitoAttributes, CognitoUser } from '#/base/session/types';
 import { appGuardChecksComplete, startState } from '#/base/signals';
 import { setAppLoadingAsync } from '#/design/feedback/appLoading';
+import { sayFailure } from '#/design/toast/sayFailure';
 import {
   enableSocialAuthDebugTools,
   getIncludeEmailInfo,
@@ -79,6 +80,7 @@ export function authListener({ payload }: HubMessage): Promise<void> {
     } catch (error) {
       trackError(error);
       await setAppLoadingAsync(false);
+      if (event === 'signIn') sayFailure();
     }
   });
 }
@@ -146,6 +148,8 @@ async function handleFailure({ payload, pendingAuthMethod, isRegistering }: Circ
     trackError(code);
   }
   updatePendingAuthMethod(null);
+  // A form tells of its own failures.
+  if (event === 'cognitoHostedUI_failure') sayFailure();
 }
 
 function isAddressOfAnotherMethod(failure: unknown): boolean {

@@ -26,6 +26,7 @@ import { clearMedicationFlow } from '#/medications/flow/medicationFlowContext';
 import { navigationService } from '#/navigation/navigationService';
 import type { RootRouteName } from '#/navigation/routeTypes';
 import { iterableService } from '#/notifications/iterableService';
+import { removeLeftovers } from '#/platform/leftovers';
 import { clearSelectedInstitutions } from '#/records/selectedInstitutions';
 import { userDataService } from '#/user/userDataService';
 
@@ -73,6 +74,7 @@ const LOCAL_DATA_STEPS: Steps = {
   clearMedicationFlow: () => clearMedicationFlow(),
   clearSelectedInstitutions: () => clearSelectedInstitutions(),
   clearMessageDraft: () => clearMessageDraft(),
+  removeLeftovers: () => removeLeftovers(),
 };
 
 let running: Promise<void> | undefined;

@@ -9,6 +9,7 @@ import type { CognitoUser } from '#/base/session/types';
 import { mmkvService } from '#/base/storage/mmkvService';
 import { storeCopy } from '#/base/storage/userCopies';
 import { setAppLoadingAsync } from '#/design/feedback/appLoading';
+import { sayFailure } from '#/design/toast/sayFailure';
 import { marketingEventService } from '#/marketing/marketingEventService';
 import { reloadAppActionsAsync } from '#/navigation/appActions';
 import { navigationStructureService } from '#/navigation/structure/navigationStructureService';
@@ -109,6 +110,7 @@ export async function triggerEmailRegistration(cognitoUser: CognitoUser, startTi
   if (!profile) {
     trackError('Attempted to trigger a navigation during auth listener signUp event, but did not have the necessary profile data.');
     await setAppLoadingAsync(false);
+    sayFailure();
     return;
   }
   setQueryData(['userProfile'], profile);

@@ -35,7 +35,7 @@ export function getDeviceTimeZone(abbreviated = false): string {
 }
 
 /** Each of these spells out the short names of its own part of the world and gives an offset for the others. */
-const LOCALES_WITH_ZONE_NAMES = ['en-US', 'en-GB', 'en-AU', 'en-NZ', 'en-IN', 'en-ZA', 'ja-JP', 'ko-KR'];
+const LOCALES_WITH_ZONE_NAMES = ['en-US', 'en-CA', 'en-GB', 'en-AU', 'en-NZ', 'en-IN', 'en-ZA', 'ja-JP', 'ko-KR'];
 
 /** The zone's short name at that date: winter and summer differ. */
 export function getTimezoneAbbreviation(zone: string, date = new Date()): string {

@@ -11,3 +11,8 @@ export function objectToSortedArray<Value>(object: Record<string, Value>): [stri
 export function onlyExistingItems<Item>(list: readonly (Item | null | undefined)[]): Item[] {
   return list.filter((item) => item != null);
 }
+
+/** What a record holds under a key that comes from elsewhere, never what every object inherits. */
+export function ownValue<Value>(record: Partial<Record<string, Value>> | undefined, key: string | number): Value | undefined {
+  return record && Object.hasOwn(record, key) ? record[key] : undefined;
+}

@@ -8,7 +8,8 @@ interface DebouncedSearch<Result> {
   searchQuery: string;
   debounceDelay?: number;
   queryKey: AppQueryKey | AppQueryKeys;
-  search: (text: string) => Promise<Result[] | null>;
+  /** The signal tells that nobody waits for this text any more. */
+  search: (text: string, context: { signal: AbortSignal }) => Promise<Result[] | null>;
   allowEmptySearch?: boolean;
 }
 
@@ -25,7 +26,7 @@ export function useDebouncedSearch<Result>({
 
   const { data, isFetching, error, refetch } = useQuery(
     [name, ...params, debouncedQuery],
-    () => (debouncedQuery || allowEmptySearch ? search(debouncedQuery) : null),
+    (context) => (debouncedQuery || allowEmptySearch ? search(debouncedQuery, context) : null),
     { keepPreviousData: true },
   );
 

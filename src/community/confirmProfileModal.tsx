@@ -1,27 +1,32 @@
-import { createContext, type PropsWithChildren, useContext, useState } from 'react';
+import { createContext, type PropsWithChildren, useContext } from 'react';
+
+import { createWatched, useWatched, type Watched } from '#/base/watched';
 
 /** Whether the question that comes before a person's first post or comment is open. */
 interface ConfirmProfileModal {
-  confirmProfileModalVisible: boolean;
+  isOpen: Watched<boolean>;
   setConfirmProfileModalVisible: (visible: boolean) => void;
 }
 
+const isOpen = createWatched(false);
+const confirmProfileModal: ConfirmProfileModal = { isOpen, setConfirmProfileModalVisible: isOpen.set };
+
+export const closeConfirmProfileModal = () => isOpen.set(false);
+
 const ConfirmProfileModalContext = createContext<ConfirmProfileModal>({
-  confirmProfileModalVisible: false,
+  isOpen: createWatched(false),
   setConfirmProfileModalVisible: () => {
     throw new Error('setConfirmProfileModalContext called outside ConfirmProfileModalContext.Provider');
   },
 });
 
 export function ConfirmProfileModalProvider({ children }: PropsWithChildren) {
-  const [confirmProfileModalVisible, setConfirmProfileModalVisible] = useState(false);
   return (
-    <ConfirmProfileModalContext.Provider value={{ confirmProfileModalVisible, setConfirmProfileModalVisible }}>
-      {children}
-    </ConfirmProfileModalContext.Provider>
+    <ConfirmProfileModalContext.Provider value={confirmProfileModal}>{children}</ConfirmProfileModalContext.Provider>
   );
 }
 
-export function useConfirmProfileModalContext(): ConfirmProfileModal {
-  return useContext(ConfirmProfileModalContext);
+export function useConfirmProfileModalContext() {
+  const { isOpen: watched, ...setters } = useContext(ConfirmProfileModalContext);
+  return { confirmProfileModalVisible: useWatched(watched), ...setters };
 }

@@ -1,38 +1,43 @@
-import { createContext, type PropsWithChildren, useContext, useState } from 'react';
+import { createContext, type PropsWithChildren, useContext } from 'react';
 
 import { createWatched, useWatched, type Watched } from '#/base/watched';
+
+import { sending } from './composer/sending';
+import { closeConfirmProfileModal } from './confirmProfileModal';
 
 /** State that every composer of the community shares: there is one composed text for the whole app. */
 
 interface MessageInput {
   /** A composer is active, or the comment field is asked to take the focus. */
-  messageInputVisible: boolean;
+  visible: Watched<boolean>;
   setMessageInputVisible: (visible: boolean) => void;
   /** A back control asks to leave the page through the discard question. */
-  pressedBack: boolean;
+  back: Watched<boolean>;
   setPressedBack: (pressed: boolean) => void;
 }
 
+const visible = createWatched(false);
+const back = createWatched(false);
+const messageInput: MessageInput = { visible, setMessageInputVisible: visible.set, back, setPressedBack: back.set };
+
 const MessageInputContext = createContext<MessageInput>({
-  messageInputVisible: false,
+  visible: createWatched(false),
   setMessageInputVisible: outsideProvider('setMessageInputVisible', 'MessageInputContext'),
-  pressedBack: false,
+  back: createWatched(false),
   setPressedBack: outsideProvider('setPressedBack', 'MessageInputContext'),
 });
 
 export function MessageInputProvider({ children }: PropsWithChildren) {
-  const [messageInputVisible, setMessageInputVisible] = useState(false);
-  const [pressedBack, setPressedBack] = useState(false);
-  return (
-    <MessageInputContext.Provider value={{ messageInputVisible, setMessageInputVisible, pressedBack, setPressedBack }}>
-      {children}
-    </MessageInputContext.Provider>
-  );
+  return <MessageInputContext.Provider value={messageInput}>{children}</MessageInputContext.Provider>;
 }
 
-export function useMessageInputContext(): MessageInput {
-  return useContext(MessageInputContext);
+export function useMessageInputContext() {
+  const { visible, back, ...setters } = useContext(MessageInputContext);
+  return { messageInputVisible: useWatched(visible), pressedBack: useWatched(back), ...setters };
 }
+
+/** The same for those who act on the flags without being drawn again. */
+export const useMessageInput = () => useContext(MessageInputContext);
 
 /** What is being edited: a post, whose text lives in an item of its collection, or a comment. */
 export interface MessageInputEditing {
@@ -49,6 +54,7 @@ interface Draft {
 interface MessageInputText {
   draft: Watched<Draft>;
   setText: (text: string) => void;
+  /** The text of what is to be changed becomes the composed one. */
   setEditing: (target?: MessageInputEditing) => void;
   /** Leaves the text. */
   clearEditingState: () => void;
@@ -61,13 +67,10 @@ const draft = createWatched(NO_DRAFT);
 const messageInputText: MessageInputText = {
   draft,
   setText: (text) => draft.set({ ...draft.get(), text }),
-  setEditing: (editing) => draft.set({ ...draft.get(), editing }),
+  setEditing: (editing) => draft.set({ text: editing?.text || draft.get().text, editing }),
   clearEditingState: () => messageInputText.setEditing(undefined),
   resetInput: () => draft.set(NO_DRAFT),
 };
-
-/** For a logout: nobody else has written it. */
-export const clearMessageDraft = messageInputText.resetInput;
 
 const MessageInputTextContext = createContext<MessageInputText>({
   draft: createWatched(NO_DRAFT),
@@ -85,6 +88,18 @@ export function useMessageInputTextContext() {
   const { draft: watched, ...operations } = useContext(MessageInputTextContext);
   const { text, editing } = useWatched(watched);
   return { text, editing, ...operations };
+}
+
+/** The same for those who needn't be drawn again at each letter. */
+export const useMessageInputText = () => useContext(MessageInputTextContext);
+
+/** For a logout: what was written and begun is nobody else's. */
+export function clearMessageDraft(): void {
+  messageInputText.resetInput();
+  visible.set(false);
+  back.set(false);
+  closeConfirmProfileModal();
+  sending.set(undefined);
 }
 
 function outsideProvider(operation: string, context: string) {

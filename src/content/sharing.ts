@@ -34,12 +34,18 @@ export function shareApp(): Promise<ShareAnswer | null> {
   marketingEventService.logMarketingEventImmediate(MARKETING_EVENT.USER_REGISTERED_SHARED_APP);
   logEvent('user-shareApp');
   iterableService.trackEvent('user-shareApp');
-  return shareText({ title: APP_TITLE, message: APP_MESSAGE + webSite() });
+  return shareText({ title: APP_TITLE, message: APP_MESSAGE + (buildSettings.RN_APP_DOWNLOAD_URL || webSite()) });
 }
 
 export function shareNews(uri: string, category?: string): Promise<ShareAnswer | null> {
   logEvent('user-shareNews', { uri, category });
   return shareText({ title: LINK_TITLE, message: `Here's an interesting article:\n\n${uri}${SIGNATURE}${webSite()}` });
+}
+
+export function shareClinicalTrial(uri: string, trialId: string): Promise<ShareAnswer | null> {
+  logEvent('user-shareClinicalTrial', { trialId });
+  const message = `Here's a clinical trial I found on Zorvane:\n\n${uri}${SIGNATURE}${webSite()}`;
+  return shareText({ title: 'A clinical trial from Zorvane', message });
 }
 
 export function shareWebView(uri: string): Promise<ShareAnswer | null> {

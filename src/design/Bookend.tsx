@@ -23,13 +23,14 @@ export interface BookendProps {
   buttons?: BookendButton[];
   isFirst?: boolean;
   analyticsInfo?: AnalyticsInfo;
+  testID?: string;
 }
 
 /** The row that closes a group of server-driven cards. */
-export function Bookend({ justifier, buttons = [], isFirst, analyticsInfo }: BookendProps) {
+export function Bookend({ justifier, buttons = [], isFirst, analyticsInfo, testID }: BookendProps) {
   return (
     <ViewAnalyticsObservableWithAnalyticsInfo analyticsInfo={analyticsInfo}>
-      <View style={[styles.row, isFirst && styles.firstRow]}>
+      <View testID={testID} style={[styles.row, isFirst && styles.firstRow]}>
         {justifier === undefined ? null : (
           <View style={styles.justifier}>
             <Text style={SURFACE_TEXT_STYLES.bookendJustifierText}>{justifier}</Text>
@@ -69,8 +70,27 @@ function ActionButton({ text, icon, action, disabled }: BookendButton) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', width: cardWidth, maxWidth: '100%', marginTop: 32 },
+  // Near the cards that it closes; texts that don't fit side by side stand below each other.
+  row: {
+    flexGrow: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: 16,
+    rowGap: 12,
+    width: cardWidth,
+    maxWidth: '100%',
+    marginTop: 16,
+  },
   firstRow: { marginTop: 0 },
-  justifier: { flex: 1 },
-  buttons: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end', gap: 20 },
+  justifier: { maxWidth: '100%' },
+  buttons: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'flex-end',
+    columnGap: 20,
+    rowGap: 12,
+    maxWidth: '100%',
+    marginLeft: 'auto',
+  },
 });

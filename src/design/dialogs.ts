@@ -1,5 +1,7 @@
 import { showAlert } from '#/platform/alerts';
 
+import { DOUBLE_TAP_TIME } from './doubleTap';
+
 interface DiscardOptions {
   /** Goes back once there is nothing to keep. */
   navigation?: { goBack: () => void };
@@ -8,6 +10,8 @@ interface DiscardOptions {
   onPressOk?: () => void;
   onNothingToDiscard?: () => void;
 }
+
+let askedAt = -Infinity;
 
 /** Leaves an edited form; with changes, only after the user has agreed to lose them. */
 export function confirmDiscardChanges(
@@ -19,6 +23,11 @@ export function confirmDiscardChanges(
     navigation?.goBack();
     return;
   }
+
+  // The second of two quick taps would open the question once more, over the first.
+  const now = performance.now();
+  if (now - askedAt < DOUBLE_TAP_TIME) return;
+  askedAt = now;
 
   const discard = () => {
     onPressOk?.();

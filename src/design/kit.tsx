@@ -6,8 +6,7 @@
 import type { ComponentProps } from 'react';
 import {
   ActivityIndicator as KitActivityIndicator,
-  Button,
-  Chip,
+  Chip as KitChip,
   Divider,
   FAB,
   Icon,
@@ -25,8 +24,6 @@ import { FONT_MULTIPLIER } from './fontScale';
 import { scaledTextStyle } from './scaledTextStyle';
 
 export {
-  Button,
-  Chip,
   Divider,
   FAB,
   FONT_MULTIPLIER,
@@ -50,6 +47,12 @@ export function Text({ maxFontSizeMultiplier = FONT_MULTIPLIER, style, ...props 
       {...props}
     />
   );
+}
+
+const CHIP_TEXT = { fontSize: 14, lineHeight: 20 };
+
+export function Chip({ textStyle, ...props }: ComponentProps<typeof KitChip>) {
+  return <KitChip maxFontSizeMultiplier={FONT_MULTIPLIER} textStyle={scaledTextStyle([CHIP_TEXT, textStyle])} {...props} />;
 }
 
 export function ActivityIndicator(props: ComponentProps<typeof KitActivityIndicator>) {

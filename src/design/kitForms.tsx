@@ -6,18 +6,19 @@ import {
   Card,
   Checkbox as KitCheckbox,
   configureFonts,
-  DataTable,
+  DataTable as KitDataTable,
   DefaultTheme,
-  Dialog,
+  Dialog as KitDialog,
   HelperText as KitHelperText,
   List,
   MD2LightTheme,
-  Paragraph,
+  Menu,
+  Paragraph as KitParagraph,
   Provider,
   RadioButton as KitRadioButton,
   Switch,
   TextInput as KitTextInput,
-  Title,
+  Title as KitTitle,
 } from 'react-native-paper';
 
 import { FONT_MULTIPLIER } from './fontScale';
@@ -28,15 +29,12 @@ export {
   Badge,
   Card,
   configureFonts,
-  DataTable,
   DefaultTheme,
-  Dialog,
   List,
   MD2LightTheme,
-  Paragraph,
+  Menu,
   Provider,
   Switch,
-  Title,
 };
 
 export type TextInputProps = ComponentProps<typeof KitTextInput>;
@@ -45,6 +43,10 @@ export type HelperTextProps = ComponentProps<typeof KitHelperText>;
 /** The kit's own sizes: a browser enlarges only sizes that it is given. */
 const INPUT_TEXT = { fontSize: 16 };
 const HELPER_TEXT = { fontSize: 12 };
+const PARAGRAPH_TEXT = { fontSize: 14, lineHeight: 20 };
+const TITLE_TEXT = { fontSize: 20, lineHeight: 30 };
+const DIALOG_TITLE = { fontSize: 20, lineHeight: 30 };
+const COLUMN_TITLE = { fontSize: 12, lineHeight: 24 };
 
 export function TextInput({ maxFontSizeMultiplier = FONT_MULTIPLIER, style, ...props }: TextInputProps) {
   return (
@@ -65,6 +67,62 @@ export function HelperText({ maxFontSizeMultiplier = FONT_MULTIPLIER, style, ...
     />
   );
 }
+
+export function Paragraph({ style, ...props }: ComponentProps<typeof KitParagraph>) {
+  return (
+    <KitParagraph
+      maxFontSizeMultiplier={FONT_MULTIPLIER}
+      style={scaledTextStyle([PARAGRAPH_TEXT, style])}
+      {...props}
+    />
+  );
+}
+
+export function Title({ style, ...props }: ComponentProps<typeof KitTitle>) {
+  return (
+    <KitTitle maxFontSizeMultiplier={FONT_MULTIPLIER} style={scaledTextStyle([TITLE_TEXT, style])} {...props} />
+  );
+}
+
+function DialogTitle({ style, ...props }: ComponentProps<typeof KitDialog.Title>) {
+  return (
+    <KitDialog.Title
+      maxFontSizeMultiplier={FONT_MULTIPLIER}
+      style={scaledTextStyle([DIALOG_TITLE, style])}
+      {...props}
+    />
+  );
+}
+
+function AppDialog(props: ComponentProps<typeof KitDialog>) {
+  return <KitDialog {...props} />;
+}
+export const Dialog = Object.assign(AppDialog, {
+  Title: DialogTitle,
+  Content: KitDialog.Content,
+  Actions: KitDialog.Actions,
+  ScrollArea: KitDialog.ScrollArea,
+});
+
+function ColumnTitle({ textStyle, ...props }: ComponentProps<typeof KitDataTable.Title>) {
+  return (
+    <KitDataTable.Title
+      maxFontSizeMultiplier={FONT_MULTIPLIER}
+      textStyle={scaledTextStyle([COLUMN_TITLE, textStyle])}
+      {...props}
+    />
+  );
+}
+
+function AppDataTable(props: ComponentProps<typeof KitDataTable>) {
+  return <KitDataTable {...props} />;
+}
+export const DataTable = Object.assign(AppDataTable, {
+  Header: KitDataTable.Header,
+  Title: ColumnTitle,
+  Row: KitDataTable.Row,
+  Cell: KitDataTable.Cell,
+});
 
 export const TextInputIcon = KitTextInput.Icon;
 export const TextInputAffix = KitTextInput.Affix;

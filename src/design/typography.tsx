@@ -284,3 +284,17 @@ export function DeprecatedLabel({ style, ...rest }: TextProps) {
 export function DeprecatedH2({ style, ...rest }: TextProps) {
   return <Text {...rest} style={[TEXT_STYLES.DEPRECATED_H2, style]} />;
 }
+
+export function DeprecatedH3({ style, ...rest }: TextProps) {
+  return <Text {...rest} style={[TEXT_STYLES.DEPRECATED_H3, style]} />;
+}
+
+/** A line of a list. */
+export function DeprecatedLi({ children, style, ...rest }: TextProps) {
+  return (
+    <Text {...rest} style={[{ marginBottom: 10 }, style]}>
+      {'• '}
+      {children}
+    </Text>
+  );
+}

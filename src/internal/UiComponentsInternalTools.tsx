@@ -2,12 +2,14 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { FixedFooter } from '#/design/page/FixedFooter';
-import { StandardPage } from '#/design/page/StandardPage';
 import { SPACING } from '#/design/tokens/spacing';
 
+import { InternalPage } from './InternalPage';
+import { InternalTools } from './internalTools';
 import { AdSamples } from './uiSamples/AdSamples';
 import { ButtonSamples } from './uiSamples/ButtonSamples';
 import { ContentSamples } from './uiSamples/ContentSamples';
+import { DesignReferences } from './uiSamples/DesignReferences';
 import { FormSamples } from './uiSamples/FormSamples';
 import { IconSamples } from './uiSamples/IconSamples';
 import { OverlaySamples } from './uiSamples/OverlaySamples';
@@ -19,23 +21,24 @@ import { TextSamples } from './uiSamples/TextSamples';
 export function UiComponentsInternalTools() {
   const [error, setError] = useState<string | null>(null);
   return (
-    <StandardPage
+    <InternalPage
       testID="UiComponentsInternalTools"
       navBarTitle="UI Components Internal Tools"
-      standardBackBehavior
-      backIcon="close"
       disableTopPadding
       disableFooterPadding
       footerComponent={
-        <FixedFooter
-          showFixedFooterShadow
-          containerStyle={styles.footer}
-          primaryButtonProps={{ buttonText: 'Show an error', onPress: () => setError('Please check the form.') }}
-          secondaryButtonProps={{ buttonText: 'A second button, as text', styleVariant: 'text' }}
-          errorProps={{ error, setError, duration: 3000 }}
-        />
+        <InternalTools>
+          <FixedFooter
+            showFixedFooterShadow
+            containerStyle={styles.footer}
+            primaryButtonProps={{ buttonText: 'Show an error', onPress: () => setError('Please check the form.') }}
+            secondaryButtonProps={{ buttonText: 'A second button, as text', styleVariant: 'text' }}
+            errorProps={{ error, setError, duration: 3000 }}
+          />
+        </InternalTools>
       }
     >
+      <DesignReferences />
       <TextSamples />
       <ButtonSamples />
       <FormSamples />
@@ -45,7 +48,7 @@ export function UiComponentsInternalTools() {
       <ContentSamples />
       <AdSamples />
       <IconSamples />
-    </StandardPage>
+    </InternalPage>
   );
 }
 

@@ -61,7 +61,7 @@ export function DebugButton({ label, onPress, bugIcon }: DebugButtonProps) {
       style={({ pressed }) => [styles.button, pressed && styles.pressed]}
     >
       {bugIcon && <MaterialCommunityIcon name="bug" size={16} color={COLORS.BRAND} style={styles.icon} />}
-      <Text>{label}</Text>
+      {typeof label === 'string' ? <Text>{label}</Text> : label}
     </Pressable>
   );
 }

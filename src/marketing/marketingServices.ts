@@ -20,11 +20,12 @@ export const isFirebaseEvent = acceptsEvent('settingsPageTestEvent_android');
 let isAppsFlyerInitialized = false;
 let isAppsFlyerInitializing = false;
 
-attribution.setConsent({
-  isUserSubjectToGdpr: locale.isGdprRegion,
-  hasConsentForDataUsage: false,
-  hasConsentForAdsPersonalization: false,
-});
+// Where the GDPR doesn't apply, nobody has refused anything.
+attribution.setConsent(
+  locale.isGdprRegion
+    ? { isUserSubjectToGdpr: true, hasConsentForDataUsage: false, hasConsentForAdsPersonalization: false }
+    : { isUserSubjectToGdpr: false },
+);
 
 /** Starts the client once the person has consented. Does nothing before, nor while it starts or runs. */
 export async function initializeAppsFlyer(): Promise<void> {

@@ -11,6 +11,7 @@ import { addSentryBreadcrumb, trackError } from '#/analytics/errors';
 import { trackPerformanceEvent } from '#/analytics/events';
 import { addMeasurement } from '#/analytics/performance';
 import type { RootParamList } from '#/app/screens/routeParams';
+import { getQueryData } from '#/base/queries/queryClient';
 import { userLoggedIn } from '#/base/session/loggedInUser';
 
 import {
@@ -32,8 +33,14 @@ import {
   resetToHomeAction,
   type RouteToOpen,
 } from './nestedNavigation';
-import { isAuthenticationRoute, isPersonalizationCenterRoute } from './routeTables';
+import {
+  getBottomTabFromScreen,
+  isAuthenticationRoute,
+  isBottomTabNavigatorRouteName,
+  isPersonalizationCenterRoute,
+} from './routeTables';
 import type { BottomTabName, RootRouteName, RouteName, RouteParams } from './routeTypes';
+import type { NavigationStructure } from './structure/navigationStructureService';
 
 /** Where to go: a route's name, a "navigate" app action, its payload, or a command of the navigation kit. */
 export type NavigationTarget = RouteName | DataDrivenSingleAction | LegacyV4Action | NavigationLibraryAction;
@@ -130,6 +137,11 @@ async function navigateWithAction(
     if (!action) return;
     const nested = convertActionToNestedNavigation(action);
     const routeName = isRecord(nested.payload) ? nested.payload.name : undefined;
+    const hiddenTab = findHiddenTab(action);
+    if (hiddenTab) {
+      const { reportNotAvailable } = await import('#/design/feedback/reportNotAvailable');
+      return reportNotAvailable(`the page ${hiddenTab}`);
+    }
     if (isAuthenticationRoute(routeName)) {
       await resetToAuth(routeName);
     } else if (isPersonalizationCenterRoute(routeName)) {
@@ -140,6 +152,18 @@ async function navigateWithAction(
   } catch (error) {
     trackError(error);
   }
+}
+
+/**
+ * The tabs would open on another page in its place. All other hidden pages are refused by the kit. Home is shown
+ * alone when every tab is hidden.
+ */
+function findHiddenTab({ type, payload }: NavigationAction): string | undefined {
+  const name = type === 'NAVIGATE' && isRecord(payload) ? convertLegacyScreenName(String(payload.name)) : undefined;
+  if (name === 'Home') return undefined;
+  const tab = isBottomTabNavigatorRouteName(name) ? name : getBottomTabFromScreen(name);
+  const structure = getQueryData<NavigationStructure>(['navigationStructure']);
+  return tab && (structure?.[tab]?.hide || structure?.[name as RouteName]?.hide) ? name : undefined;
 }
 
 function actionForTarget(target: unknown, isNavigatePush: boolean): NavigationAction | undefined {
@@ -162,8 +186,9 @@ function actionForUnknownTarget(target: unknown): NavigationAction | undefined {
 }
 
 async function resetToAuth(routeName: RootRouteName): Promise<void> {
-  const routes = rootRoutes();
-  if (routes.length === 1 && routes[0]?.name === routeName) return;
+  const [first, ...others] = rootRoutes();
+  // Nobody signs in to a version that may not be used any more.
+  if (others.length === 0 && (first?.name === routeName || first?.name === 'AppUpdateRequiredPrompt')) return;
   const { preloadRoute } = await import('#/app/screens/preloading');
   await preloadRoute(routeName);
   await dispatchWithAction(resetToRoutes([{ name: routeName }]));

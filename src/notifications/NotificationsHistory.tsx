@@ -3,7 +3,7 @@ import { FlatList, Image, StyleSheet, useWindowDimensions, View } from 'react-na
 
 import type { AnalyticsInfo } from '#/analytics/viewTracking/analyticsInfo';
 import { APP_STORAGE_KEYS, AppAsyncStorage } from '#/base/storage/appAsyncStorage';
-import { Button } from '#/design/kit';
+import { PrimaryButton } from '#/design/buttons/PrimaryButton';
 import { StandardPage, type StandardPageProps } from '#/design/page/StandardPage';
 import { useAppTheme } from '#/design/theme';
 import { COLORS } from '#/design/tokens/colors';
@@ -68,9 +68,7 @@ export function NotificationsHistoryErrorState({ errorMessage, retry }: { errorM
   return (
     <HistoryPage contentContainerStyle={styles.centred}>
       <BodyLarge style={[styles.error, { color: colors.zorvaneRed }]}>{errorMessage}</BodyLarge>
-      <Button mode="contained" uppercase={false} onPress={retry}>
-        Try Again
-      </Button>
+      <PrimaryButton onPress={retry}>Try Again</PrimaryButton>
     </HistoryPage>
   );
 }

@@ -99,6 +99,13 @@ test('a failed fetch can be repeated', async () => {
   await screen.findByText('Welcome to Zorvane');
 });
 
+test('a message without words hides none of the others', async () => {
+  const { data } = await apiClient.get<object[]>('/messages/list');
+  backend.switches.fail({ path: '/messages/list', body: [{ id: 99, status: 'UNREAD' }, null, ...data] });
+  renderScreen(<NotificationsHistory />);
+  await screen.findByText('Welcome to Zorvane');
+});
+
 test('people who are signed out have no messages', async () => {
   clearTokens();
   renderScreen(<NotificationsHistory />);

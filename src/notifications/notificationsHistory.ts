@@ -91,8 +91,13 @@ export function useAppAsyncStorageBoolean(key: string, fallback = false): boolea
 
 async function fetchHistory(): Promise<HistoryAnswer> {
   if (!(await hasSession())) return { data: NO_MESSAGES };
-  const { data } = await apiClient.get<NotificationsHistoryItem[]>('/messages/list');
-  return { data };
+  const { data } = await apiClient.get<Partial<NotificationsHistoryItem>[]>('/messages/list');
+  return { data: data.filter(hasText) };
+}
+
+/** There is nothing to show of the others. */
+function hasText(message: Partial<NotificationsHistoryItem>): message is NotificationsHistoryItem {
+  return Boolean(message?.Message?.title || message?.Message?.message);
 }
 
 async function fetchUnreadCount(): Promise<number> {

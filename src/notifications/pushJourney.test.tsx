@@ -15,6 +15,7 @@ import { useAppLoadingContextProviderValue } from '#/design/feedback/appLoading'
 import { renderScreen } from '#/design/testing';
 import { navigationService } from '#/navigation/navigationService';
 import { demoOrigin } from '#/platform/buildSettings';
+import { localEvents } from '#/platform/localEvents';
 import { receiveLocalPush } from '#/platform/messaging/local';
 
 import { startDemoBackend, type DemoBackend } from '../../demo/server';
@@ -93,6 +94,16 @@ test('what waited for one person does not run for the next', async () => {
   await signIn('caregiver@example.com');
   await act(() => handleAppStateChange('active'));
   expect(routes()).not.toContain('Saved');
+});
+
+test('a push whose action is a list is refused and reported; one without an action says nothing of it', async () => {
+  await signIn('patient@example.com');
+  const refusals = () => localEvents.events.filter(({ name }) => name === 'PushNotifications-Notification-Error').length;
+  const before = refusals();
+  await act(async () => receiveLocalPush({ itbl: { messageId: 'without action' } }));
+  await act(async () => receiveLocalPush({ ...openSaved('a list'), action: [openSaved('').action] }));
+  await waitFor(() => expect(refusals()).toBe(before + 1));
+  expect(routes()).toEqual(['BottomTabNavigator']);
 });
 
 test('a push that the version check held up runs when "Try again" finds the app fit', async () => {

@@ -29,6 +29,15 @@ describe('key-value stores', () => {
     expect(store.getAllKeys()).toEqual([]);
   });
 
+  test('pass over a text that none of them has written', () => {
+    openTextStore('store/bio-auth').set('broken', '{');
+    const store = openKeyValueStore('bio-auth');
+    expect([store.getString('broken'), store.contains('broken'), store.getAllKeys()]).toEqual([undefined, false, []]);
+    store.set('broken', 'mended');
+    expect(store.getString('broken')).toBe('mended');
+    store.clearAll();
+  });
+
   test('leave nothing readable when encrypted, whoever wrote it', () => {
     const open = () => openKeyValueStore('auth-refresh', { encrypted: true });
     const onDevice = openTextStore('store/auth-refresh');

@@ -1,6 +1,35 @@
-/** "authorized": requested, and not there yet. */
+import { UserStorage } from '#/base/storage/userStorage';
+import { useUserStorageBoolean } from '#/base/storage/useUserStorage';
+import { useUserProfile, useUserProfileQuery } from '#/user/useUserProfile';
+
+import { useMedicalRecordSummary } from './medicalRecords';
+
+/** How far somebody's medical records have come: read by our clinical team, asked for, or neither. */
 export type MedicalRecordStatus = 'processed' | 'authorized' | 'unauthorized';
 
+const HAS_FINISHED = 'hasOptimisticallyFinishedMedicalRecordFlow';
+
 export function useMedicalRecordStatus(): MedicalRecordStatus {
-  return 'unauthorized';
+  const { hasAuthorizedMedicalRecords, hasProcessedMedicalRecords } = useMedicalRecordState();
+  const { finished_medical_flow, medical_records_analyzed_date } = useUserProfile();
+  const hasFinishedHere = useUserStorageBoolean(HAS_FINISHED);
+  if (hasProcessedMedicalRecords || medical_records_analyzed_date) return 'processed';
+  return hasFinishedHere || hasAuthorizedMedicalRecords || finished_medical_flow ? 'authorized' : 'unauthorized';
+}
+
+/** Lets the person see their request as made before the server's profile says so. */
+export function optimisticallyFinishMedicalRecordFlow() {
+  return UserStorage.setUserBoolean(HAS_FINISHED, true);
+}
+
+/** Without a profile there are no records, whatever the cache holds. */
+export function useMedicalRecordState() {
+  const { data: profile, isPending: isProfilePending } = useUserProfileQuery();
+  const { data: summary, isPending: isSummaryPending } = useMedicalRecordSummary();
+  return {
+    isLoading: isProfilePending || isSummaryPending,
+    hasAuthorizedMedicalRecords: Boolean(profile?.finishedMedicalFlow),
+    hasProcessedMedicalRecords: Boolean(profile?.medicalRecordsAnalyzedDate),
+    medicalRecordSummary: (profile && summary) || null,
+  };
 }

@@ -1,15 +1,15 @@
-import { useNavigation } from '@react-navigation/native';
+import { CommonActions } from '@react-navigation/native';
 
 import { logEvent } from '#/analytics/events';
+import { navigationService } from '#/navigation/navigationService';
 
 import { useMedicalRecordInitialScreen } from './useMedicalRecordInitialScreen';
 
-/** Begins a request for the records of further providers. */
+/** Asks further providers for records. */
 export function useNavigateAdditionalRecordRequest(): () => void {
-  const navigation = useNavigation();
   const firstScreen = useMedicalRecordInitialScreen(true);
   return () => {
     logEvent('user-navigateAdditionalRecordRequest');
-    navigation.navigate(firstScreen, { clearInstitutions: true });
+    void navigationService.dispatchWithAction(CommonActions.navigate(firstScreen, { clearInstitutions: true }));
   };
 }

@@ -8,7 +8,7 @@ import { appGuardChecksComplete, startState } from '#/base/signals';
 import { MINUTE_MILLIS } from '#/base/time';
 
 import { userDataService } from './userDataService';
-import type { UserProfileData } from './userProfile';
+import type { UserChanges, UserProfileData } from './userProfile';
 
 /** A medication that the user takes now, and one moved to the past. */
 export const MEDICATION_STATUS_ENABLED = 'enabled';
@@ -35,12 +35,13 @@ export function useUserUpdate() {
   const { id } = useUserProfile();
   return useMutation({
     mutationKey: ['updateUser', id],
-    mutationFn: async (changes: Partial<UserProfileData>) => {
+    mutationFn: async (changes: UserChanges) => {
       if (!id) throw new Error('Attempted to update user without a user ID');
       return userDataService.userEdit(changes, id);
     },
     onError: (cause) => trackError(new Error('Error updating user', { cause }), undefined, { reportToAmplitude: false }),
-    onSettled: () => refetchQueries(['userProfile']),
+    // Nobody waits for it: the change itself is stored by now, or has failed.
+    onSettled: () => void refetchQueries(['userProfile']),
   });
 }
 

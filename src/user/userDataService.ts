@@ -20,7 +20,7 @@ import { isAppActionsPayload, type AppActionsPayload } from '#/navigation/action
 import { reloadAppActionsAsync } from '#/navigation/appActions';
 
 import { isUserInitialData, isUserProfileData } from './userProfile';
-import type { PatientStatus, UserInitialData, UserProfileData, UserRole } from './userProfile';
+import type { PatientStatus, UserChanges, UserInitialData, UserProfileData, UserRole } from './userProfile';
 
 export { userServiceStorage };
 
@@ -65,10 +65,10 @@ export class UserDataService {
   );
   private readonly initialDataRead = new SharedRead(() => apiClient.get<Payload>('/initial-data/user'));
 
-  /** From the server. Null when it has no valid profile for the user. */
+  /** From the server. Null when it has no valid profile for the user; fails when the answer isn't the server's own. */
   async getUserProfile(): Promise<UserProfileData | null> {
     const { data } = await this.fetchUser();
-    const profile = this.keepProfile(data.data);
+    const profile = this.keepProfile(payloadOf(data));
     if (!profile) deleteCopy('profile');
     return profile;
   }
@@ -117,7 +117,7 @@ export class UserDataService {
     // One of the two may have been answered before a logout.
     if (!isSamePerson()) throw new OutdatedAnswerError();
     return {
-      profileData: this.keepProfile(profileResponse?.data.data),
+      profileData: this.keepProfile(profileResponse && payloadOf(profileResponse.data)),
       initialData: this.keepInitialData(initialDataResponse?.data.data),
       errors,
     };
@@ -150,10 +150,12 @@ export class UserDataService {
     return apiClient.post<{ user?: unknown }>('/users/register', record, NO_RETRIES);
   }
 
-  async userEdit(changes: Partial<UserProfileData>, userId: number) {
+  async userEdit(changes: UserChanges, userId: number) {
     const res = await apiClient.put<unknown>(`/users/${userId}`, changes, NO_RETRIES);
     this.profileRead.forget();
-    this._patchUserProfileCache(changes);
+    // The picture's content has no place in the profile, which the device keeps.
+    const { profile_picture: _, ...fields } = changes;
+    this._patchUserProfileCache(fields);
     return { res, user: res.data };
   }
 
@@ -210,6 +212,12 @@ export class UserDataService {
     }
     return initialData;
   }
+}
+
+/** What lies between phone and server answers too: with a page to sign in to a network, or with nothing. */
+function payloadOf(body: unknown): unknown {
+  if (typeof body === 'object' && body !== null && 'data' in body) return body.data;
+  throw new Error('The answer does not come from the backend.');
 }
 
 export const userDataService = new UserDataService();

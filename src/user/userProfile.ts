@@ -56,6 +56,12 @@ export interface UserProfileData {
   ssn?: string;
 }
 
+/** What an update of the profile may carry. */
+export interface UserChanges extends Partial<UserProfileData> {
+  /** The new picture as a data address; null removes the one there is. The profile then names it by a signed address. */
+  profile_picture?: { uri: string; mimeType: string } | null;
+}
+
 export interface LatestFeeling {
   createdAt: string;
   timezone: string;

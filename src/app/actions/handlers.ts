@@ -5,9 +5,9 @@ import { type BooleanFeatureFlag, isValidBooleanFeatureFlag } from '#/base/flags
 import { getBooleanFeatureVariant } from '#/base/flags/launchDarklyService';
 import { refetchQueries } from '#/base/queries/queryClient';
 import { areValidAppQueryKeys } from '#/base/queries/queryKeys';
+import { communityService } from '#/community/communityService';
 import { bookmarksService, isBookmarkType } from '#/content/bookmarks/bookmarksService';
 import { shareAction } from '#/content/sharing';
-import { reportNotAvailable } from '#/design/feedback/reportNotAvailable';
 import {
   dismissModalAsync,
   displayModalAsync,
@@ -33,6 +33,7 @@ import { iterableService } from '#/notifications/iterableService';
 import { enablePushNotifications } from '#/notifications/pushPermission';
 import { showAlert } from '#/platform/alerts';
 import type { AlertButton } from '#/platform/alerts/types';
+import { createAndNavigateToSignatureRequest } from '#/records/signature/createAndNavigateToSignatureRequest';
 import { setPatientProperty } from '#/treatment/diseases/setPatientProperty';
 
 import { promptUserToRate } from '../appGuard/appStore';
@@ -58,8 +59,8 @@ import {
  * the promise rejects; work that is only started reports its own failure.
  */
 export const ACTION_HANDLERS: Record<ActionKind, (payload: unknown) => unknown> = {
-  acceptedAnswersVote: reading({ reactionId: isText, voteType: isText }, ({ reactionId, voteType }) => {
-    if (reactionId && voteType) reportNotAvailable('voting on an answer');
+  acceptedAnswersVote: reading({ reactionId: isText, voteType: isText }, async ({ reactionId, voteType }) => {
+    if (reactionId && voteType) await communityService.voteAcceptedAnswer(reactionId, voteType);
   }),
 
   actionableEvent: reading(
@@ -97,7 +98,7 @@ export const ACTION_HANDLERS: Record<ActionKind, (payload: unknown) => unknown> 
 
   dismissModal: reading({ type: isModalType }, ({ type }) => dismissModalAsync(type)),
 
-  email: reading({ emailOptions: isEmailOptions }, ({ emailOptions }) => openEmail(emailOptions)),
+  email: reading({ emailOptions: isRecord }, ({ emailOptions }) => writeEmail(emailOptions)),
 
   enablePushNotifications: () => enablePushNotifications(() => refetchQueries(['arePushNotificationsEnabled'])),
 
@@ -169,8 +170,8 @@ export const ACTION_HANDLERS: Record<ActionKind, (payload: unknown) => unknown> 
     shareAction({ message, subject, title }),
   ),
 
-  signatureRequest: reading({ formName: isText }, ({ formName }) => {
-    if (formName) reportNotAvailable('signing a form');
+  signatureRequest: reading({ formName: isText }, async ({ formName }) => {
+    if (formName) await createAndNavigateToSignatureRequest(formName);
   }),
 
   toast: reading(
@@ -194,6 +195,9 @@ export const ACTION_HANDLERS: Record<ActionKind, (payload: unknown) => unknown> 
     if (url) inBackground(openURL(url));
   }),
 };
+
+/** What the server left empty stays empty; the rest is kept. */
+const writeEmail = reading({ toEmail: isText, subject: isText, body: isText }, openEmail);
 
 async function confirmAccountDeletion(): Promise<void> {
   const isConfirmed = await new Promise<boolean>((resolve) =>

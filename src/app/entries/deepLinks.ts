@@ -2,6 +2,8 @@ import { useEffect } from 'react';
 
 import { addSentryBreadcrumb, trackError } from '#/analytics/errors';
 import { logEvent } from '#/analytics/events';
+import { finishSocialSignIn } from '#/auth/identity/cognito';
+import { redirectAddress } from '#/auth/identity/redirectAddress';
 import { hasSession } from '#/base/session/session';
 import { appGuardChecksComplete, startState } from '#/base/signals';
 import { APP_STORAGE_KEYS, AppAsyncStorage } from '#/base/storage/appAsyncStorage';
@@ -36,10 +38,14 @@ export function waitForBranchOnOpenComplete(): Promise<boolean> {
   return firstOpenComplete;
 }
 
-/** Hands the address that started the app, if one did, to the link client, which reports it like any other open. */
+/**
+ * Hands the address that started the app, if one did, to the link client, which reports it like any other open. That of a
+ * sign-in page belongs to the identity client.
+ */
 export async function openInitialURL(): Promise<string | null> {
   const url = await linkOpener.getInitialURL();
-  if (url) links.openURL(url);
+  if (url?.startsWith(redirectAddress('auth'))) await finishSocialSignIn(url);
+  else if (url) links.openURL(url);
   return url;
 }
 

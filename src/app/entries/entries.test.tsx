@@ -1,8 +1,9 @@
-import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native/pure';
+import { act, renderHook, screen, waitFor } from '@testing-library/react-native/pure';
 import type { PropsWithChildren } from 'react';
 
 import { userLoginWithEmail, userRegisterWithEmail } from '#/auth/identity/cognito';
 import { endPreviousSession, logoutAndCleanUp } from '#/auth/logout';
+import { launchDarklyService } from '#/base/flags/launchDarklyService';
 import { getQueryData, refetchQueries } from '#/base/queries/queryClient';
 import { userLoggedIn } from '#/base/session/loggedInUser';
 import { updatePendingAuthMethod } from '#/base/session/pendingMethods';
@@ -14,7 +15,9 @@ import { navigationService } from '#/navigation/navigationService';
 import { changeLocalAppState } from '#/platform/appState/local';
 import { changeLocalConnectivity } from '#/platform/connectivity/local';
 import { linkOpener } from '#/platform/linkOpener';
+import { locale } from '#/platform/locale';
 import { receiveLocalPush } from '#/platform/messaging/local';
+import * as reloading from '#/platform/reload';
 import { PreRegistrationMmkvCache } from '#/user/preRegistrationStore';
 import { userServiceStorage } from '#/user/userDataService';
 
@@ -85,7 +88,25 @@ test('a push that comes to nobody waits for the next sign-in, but not for anothe
   expect(getRoute()).toBe('Home');
 });
 
-test('a push that opens the app runs once: after the sign-in, or after "Try again"', async () => {
+test('somebody who signs in while a push still waits for the flags is not called back', async () => {
+  await signInBeforehand();
+  await endPreviousSession();
+  await startApp();
+  await arriveAt('AuthenticationLogin');
+
+  let sendFlags = () => {};
+  const flags = jest.spyOn(launchDarklyService, 'start').mockReturnValue(new Promise((resolve) => (sendFlags = resolve)));
+  receiveLocalPush(push('for nobody'));
+  await waitFor(() => expect(flags).toHaveBeenCalled());
+  flags.mockRestore();
+  await signIn();
+  await arriveAt('Home');
+  sendFlags();
+  await new Promise(setImmediate);
+  expect(getRoute()).toBe('Home');
+});
+
+test('a push that opens the app runs once: after the sign-in, or when the connection is back', async () => {
   await signInBeforehand();
   await endPreviousSession();
   receiveLocalPush(push('before the sign-in'));
@@ -98,8 +119,8 @@ test('a push that opens the app runs once: after the sign-in, or after "Try agai
   receiveLocalPush(push('while offline'));
   await startApp();
   await arriveAt('ConnectionErrorInterstitial');
+  await screen.findByText('Try again');
   changeLocalConnectivity(true);
-  fireEvent.press(await screen.findByText('Try again'));
   await arriveAt('Saved');
 
   await startApp();
@@ -121,6 +142,18 @@ test('a link that opens the app leads straight to its page', async () => {
   stopWatching();
   opening.mockRestore();
   expect([...routes]).toEqual(['Saved']);
+});
+
+test('a link that leads nowhere holds nobody up', async () => {
+  await signInBeforehand();
+  await startApp();
+  await arriveAt('Home');
+  const link = `zorvane://open?encAppAction=${btoa(JSON.stringify({ type: 'toast', payload: { message: 'Hello' } }))}`;
+  const opening = jest.spyOn(linkOpener, 'getInitialURL').mockResolvedValue(link);
+  await startApp();
+  await waitFor(() => expect(getRoute()).toBe('Home'), { timeout: 3000 });
+  await screen.findByText('Hello');
+  opening.mockRestore();
 });
 
 test('somebody whom only the user pool knows is asked the onboarding questions', async () => {
@@ -173,12 +206,34 @@ test('the pages of the person who leaves ask for nothing more', async () => {
   await signInBeforehand();
   await startApp();
   await arriveAt('Home');
-  await waitFor(() => expect(requests).toContain('get /resource/stream-chat/community-actionable-events'));
+  const lastRequests = ['get /resource/stream-chat/community-actionable-events', 'get /modals/modal/Home'];
+  await waitFor(() => expect(requests).toEqual(expect.arrayContaining(lastRequests)));
   requests.length = 0;
   await logoutAndCleanUp();
   await arriveAt('AuthenticationLogin');
   await new Promise((resolve) => setTimeout(resolve, 200));
   expect(requests).toEqual(['post /auth/logout']);
+});
+
+test('after a journey the scripts start anew, unless something has led the person back', async () => {
+  await signInBeforehand();
+  await startApp();
+  await arriveAt('Home');
+  const reload = jest.spyOn(reloading, 'reloadApp').mockResolvedValue();
+  const zone = jest.spyOn(locale, 'timeZone', 'get').mockReturnValue('Pacific/Auckland');
+
+  changeLocalAppState('background');
+  requests.length = 0;
+  await linkOpener.openURL('zorvane://open');
+  changeLocalAppState('active');
+  await waitFor(() => expect(requests).toContain('get /initial-data/user'));
+  expect(reload).not.toHaveBeenCalled();
+
+  changeLocalAppState('background');
+  changeLocalAppState('active');
+  await waitFor(() => expect(reload).toHaveBeenCalledTimes(1));
+  zone.mockRestore();
+  reload.mockRestore();
 });
 
 test('what somebody was entering is gone for the next person', async () => {

@@ -8,6 +8,7 @@ import { iterableService } from '#/notifications/iterableService';
 import type { AppStateStatus } from '#/platform/appState/types';
 
 import { checkAndHandleNotification } from './handleNotification';
+import { forgetLink, reloadInNewTimeZone } from './timeZoneChange';
 import { appLifecycleService } from '../lifecycle/appLifecycleService';
 
 export { isAppStateActiveOrPending, isAppStateBackgroundOrPending, isAppStatePending } from '../lifecycle/appStates';
@@ -26,6 +27,7 @@ const foregroundLock = new Mutex();
 export async function handleAppStateChange(appState: AppStateStatus): Promise<void> {
   const event = EVENTS[appState];
   if (event) logAnalyticsEvent(event, {});
+  if (appState === 'background') forgetLink();
 
   const { appMounting } = startState;
   if (appMounting !== 'finished') {
@@ -42,5 +44,6 @@ export async function handleAppStateChange(appState: AppStateStatus): Promise<vo
 
 async function handleForeground() {
   const { payload } = await iterableService.getLastPushPayload({ waitAtMost: MESSAGING_LIMIT });
-  await (payload ? checkAndHandleNotification(payload) : appLifecycleService.reloadUserFromAppActive());
+  if (payload) await checkAndHandleNotification(payload);
+  else if (!(await reloadInNewTimeZone())) await appLifecycleService.reloadUserFromAppActive();
 }

@@ -4,7 +4,7 @@ import { logoutAndCleanUp } from '#/auth/logout';
 import { AheadRead } from '#/base/api/aheadRead';
 import { identityGuard } from '#/base/api/identityEpoch';
 import { restoreQueries } from '#/base/queries/persistence';
-import { prefetchQuery, refetchQueries } from '#/base/queries/queryClient';
+import { prefetchQuery, queryClient, refetchQueries } from '#/base/queries/queryClient';
 import { getPendingAuthMethod, hasEverLoggedIn } from '#/base/session/pendingMethods';
 import { hasSession, refreshSessionIfNecessary } from '#/base/session/session';
 import { loadStoredSession } from '#/base/session/storedSession';
@@ -103,6 +103,7 @@ export class AppLifecycleService {
       startState.appMounting = 'finished';
       end();
     }
+    if (!startState.hasFailedAppGuardChecks) void this.preloadCriticalAppData();
   }
 
   private async startUp(): Promise<void> {
@@ -128,7 +129,6 @@ export class AppLifecycleService {
 
     await this.finishStart({ origin: 'launch', user, appActions });
     if (!loaded) void this.refreshUserDataInBackground('launch', appActions);
-    void this.preloadCriticalAppData();
     void this.handlePushThatOpenedTheApp();
   }
 
@@ -184,13 +184,10 @@ export class AppLifecycleService {
 
   /** Never rejects. */
   async preloadCriticalAppData(): Promise<void> {
+    if (!(await hasSession())) return;
     const cacheTime = 30 * MINUTE_MILLIS;
     await Promise.all([
-      prefetchQuery(
-        ['navigationStructure'],
-        async () => (await navigationStructureService.fetchNavigationStructure()) ?? null,
-        { staleTime: 5 * MINUTE_MILLIS, cacheTime },
-      ),
+      isStructureNew() || navigationStructureService.refetchNavigation().catch(trackError),
       prefetchQuery(['userProfile'], () => userDataService.getUserProfile(), { staleTime: MINUTE_MILLIS, cacheTime }),
     ]);
   }
@@ -385,7 +382,9 @@ export class AppLifecycleService {
 
   async _navigationCleanup(from: AppLifecycleOrigin, hasUser: boolean): Promise<void> {
     const startTime = performance.now();
-    if (getCurrentRouteName() === 'AuthLoading') {
+    const route = getCurrentRouteName();
+    // A link that leads nowhere can be done before the navigator has opened.
+    if (route === 'AuthLoading' || (route === undefined && hasUser)) {
       const message = 'We remained on the auth loading screen after navigating.';
       addSentryBreadcrumb({ type: 'warn', message, data: { origin: from } });
       await (hasUser ? navigationService.resetToHome() : navigationService.resetToAuth(await getLogoutRoute()));
@@ -415,6 +414,11 @@ export class AppLifecycleService {
 }
 
 export const appLifecycleService = new AppLifecycleService();
+
+/** The device's copy, which the navigators begin with, is no answer of the server. */
+function isStructureNew(): boolean {
+  return Boolean(queryClient.getQueryState(['navigationStructure'])?.dataUpdateCount);
+}
 
 function getCurrentRouteName(): string | undefined {
   const { navigationRef } = navigationService;

@@ -2,7 +2,7 @@ import { addSentryBreadcrumb, trackError } from '#/analytics/errors';
 import { logEvent, trackPerformanceEvent } from '#/analytics/events';
 import { currentAuthenticationType } from '#/auth/identity/cognito';
 import { logoutAndCleanUp } from '#/auth/logout';
-import { isAuthenticationError } from '#/base/api/apiErrors';
+import { isApiResponseError, isAuthenticationError } from '#/base/api/apiErrors';
 import { HttpError } from '#/base/api/http';
 import { identityGuard } from '#/base/api/identityEpoch';
 import { isAuthTypeSocialLogin, updatePendingRegistrationMethod } from '#/base/session/pendingMethods';
@@ -122,7 +122,7 @@ class UserLoad {
 
   private async handleFailure(error: unknown) {
     const status = error instanceof HttpError ? error.response?.status : undefined;
-    if (status === 403) return this.registerMissingAccount();
+    if (status === 403 && isApiResponseError(error)) return this.registerMissingAccount();
     if (isAuthenticationError(error) || (status === 401 && (await isSessionRefused()))) this.isRefused = true;
     else this.isUnreachable = true;
     // Answers like 502 and silence come from the road to the server and say nothing about the app.

@@ -15,7 +15,6 @@ import {
   ensureArray,
   isDataDrivenAction,
   isNavigationAction,
-  isRecord,
   type AppActionsPayload,
   type DataDrivenAction,
   type DataDrivenSingleAction,
@@ -177,9 +176,14 @@ async function runPush(input: SignedIn) {
   setLoggedInUserId(user.id);
   const { actionData, iterableData } = getDataFromPushNotification(notification);
   if (typeof iterableData.messageId === 'string') iterableService.setLastHandledMessageId(iterableData.messageId);
-  if (!isRecord(actionData) || !checkAppAction(actionData, notification, 'unknown')) return false;
+  if (isEmpty(actionData) || !checkAppAction(actionData, notification, 'unknown')) return false;
   await handleAppAction(await withMoodQuestion(actionData, input), true);
   return isNavigationAction(actionData);
+}
+
+/** A push may only say something. */
+function isEmpty(action: unknown): boolean {
+  return typeof action !== 'object' || action === null || Object.keys(action).length === 0;
 }
 
 async function runLink(input: SignedIn) {

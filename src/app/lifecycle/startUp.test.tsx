@@ -1,9 +1,12 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native/pure';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native/pure';
 
-import { getQueryData } from '#/base/queries/queryClient';
+import { logoutAndCleanUp } from '#/auth/logout';
+import { getQueryData, refetchQueries, setQueryData } from '#/base/queries/queryClient';
 import { hasSession } from '#/base/session/session';
 import { startState } from '#/base/signals';
+import { executeAction } from '#/navigation/actions/executeAction';
 import { navigationService } from '#/navigation/navigationService';
+import { pressLocalBackKey } from '#/platform/backKey/local';
 import { changeLocalConnectivity } from '#/platform/connectivity/local';
 import { localEvents } from '#/platform/localEvents';
 import { userServiceStorage } from '#/user/userDataService';
@@ -60,7 +63,8 @@ test('a start asks for everything once, and with a profile on the device it wait
   await startApp();
   await arriveAt('Home');
   expect(getQueryData(['initialData'])).toBeUndefined();
-  await waitFor(() => expect(countRequests()).toMatchObject(ONCE));
+  // The device knows which pages there are; new ones are asked for behind the start.
+  await waitFor(() => expect(countRequests()).toMatchObject({ ...ONCE, 'get /navigation/structure': 1 }));
 });
 
 test('an answer about the minimum version that was asked for ahead serves the next check, unless it is old', async () => {
@@ -86,9 +90,8 @@ test('offline, the person learns it; "Try again" leads on once there is a connec
   await tryAgain();
   await overlayIsGone();
 
-  changeLocalConnectivity(true);
   jest.spyOn(appLifecycleService, 'reloadUserAndNavigateFromReconnect').mockRejectedValueOnce(new Error('Unforeseen'));
-  await tryAgain();
+  act(() => changeLocalConnectivity(true));
   await waitFor(() => expect(localEvents.errors.at(-1)).toMatchObject({ message: 'Unforeseen' }));
   await overlayIsGone();
   await tryAgain();
@@ -102,6 +105,31 @@ test('an outdated version goes no further', async () => {
   await startApp();
   await arriveAt('AppUpdateRequiredPrompt');
   await screen.findByText('Get the update');
+  await logoutAndCleanUp();
+  expect(getRoute()).toBe('AppUpdateRequiredPrompt');
+  expect(pressLocalBackKey()).toBe(true);
+  expect(getRoute()).toBe('AppUpdateRequiredPrompt');
+});
+
+test('an action that the app is too old for doesn’t lock anybody up', async () => {
+  await signInBeforehand();
+  await startApp();
+  await arriveAt('Home');
+  await executeAction({ type: 'fromTheFuture' });
+  await arriveAt('AppUpdateRequiredPrompt');
+  act(() => void pressLocalBackKey());
+  await arriveAt('Home');
+});
+
+test('a page that the server hides is said not to be there, wherever it stands', async () => {
+  await signInBeforehand();
+  await startApp();
+  await arriveAt('Home');
+  await navigationService.navigateWithAction('Saved');
+  setQueryData(['navigationStructure'], { News: { hide: true } });
+  await navigationService.navigateWithAction({ routeName: 'News' });
+  await screen.findByText('This isn’t available yet.');
+  expect(getRoute()).toBe('Saved');
 });
 
 test('a server that fails signs nobody out', async () => {
@@ -114,6 +142,25 @@ test('a server that fails signs nobody out', async () => {
   backend.switches.reset();
   await tryAgain();
   await arriveAt('Home');
+});
+
+test.each<[unknown, number]>([
+  [{}, 200],
+  ['', 200],
+  ['<p>Sign in to this network</p>', 403],
+])('an answer that is not the backend’s own signs nobody out: %j', async (body, status) => {
+  await signInBeforehand();
+  for (const path of ['/users/profile', '/initial-data/user']) backend.switches.fail({ path, body, status, times: 99 });
+  await startApp();
+  await arriveAt('ConnectionErrorInterstitial');
+  backend.switches.reset();
+  await tryAgain();
+  await arriveAt('Home');
+
+  backend.switches.fail({ path: '/users/profile', body, status, times: 99 });
+  await refetchQueries(['userProfile']);
+  expect(getQueryData(['userProfile'])).toMatchObject({ first_name: 'Grace' });
+  expect(userServiceStorage.contains('last-fetched-profile-data')).toBe(true);
 });
 
 test('a profile that can not be read on the device is fetched again', async () => {

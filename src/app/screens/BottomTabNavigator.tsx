@@ -9,6 +9,7 @@ import { type GestureResponderEvent, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { logBottomTabBarClickEvent } from '#/analytics/events';
+import { refetchFailedQueries } from '#/base/queries/queryClient';
 import { TAB_ICONS } from '#/design/icons/tabIcons';
 import { HeaderTitle } from '#/design/page/HeaderTitle';
 import { COLORS } from '#/design/tokens/colors';
@@ -52,6 +53,7 @@ export function BottomTabNavigator() {
   return (
     <Tabs.Navigator
       screenOptions={{ ...SCREEN_OPTIONS, tabBarStyle: isBarHidden ? styles.hidden : [styles.bar, barSize] }}
+      screenListeners={{ focus: () => void refetchFailedQueries() }}
     >
       {tabs}
     </Tabs.Navigator>

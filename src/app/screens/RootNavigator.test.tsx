@@ -11,7 +11,7 @@ import { APP_STORAGE_KEYS, AppAsyncStorage } from '#/base/storage/appAsyncStorag
 import { mmkvService } from '#/base/storage/mmkvService';
 import { answerOf } from '#/base/testing';
 import { useFixedFooterContext } from '#/design/page/fixedFooterContext';
-import { AppContexts } from '#/design/testing';
+import { ScreenContexts } from '#/community/testing';
 import { toastService } from '#/design/toast/toastService';
 import { useTooltipContext } from '#/design/tooltip/tooltipContext';
 import { navigateByKey } from '#/navigation/navigateByKey';
@@ -48,7 +48,7 @@ async function decide(structure: NavigationStructure) {
 
 async function start(structure: NavigationStructure = {}) {
   await decide(structure);
-  render(<RootNavigator />, { wrapper: AppContexts });
+  render(<RootNavigator />, { wrapper: ScreenContexts });
   await settle();
 }
 
@@ -85,13 +85,13 @@ test.each([
 });
 
 test('the app opens where start-up leads, or on its loading screen when that takes long', async () => {
-  const { unmount } = render(<RootNavigator />, { wrapper: AppContexts });
+  const { unmount } = render(<RootNavigator />, { wrapper: ScreenContexts });
   void navigationService.resetToHome({ name: 'Saved' });
   await act(() => jest.advanceTimersByTimeAsync(10));
   expect(openPages()).toEqual([`${TABS}/Home`, 'Saved']);
   unmount();
 
-  render(<RootNavigator />, { wrapper: AppContexts });
+  render(<RootNavigator />, { wrapper: ScreenContexts });
   await settle();
   expect(openPages()).toEqual(['AuthLoading']);
   await navigate('AuthenticationLogin');
@@ -223,7 +223,7 @@ describe('what the server decides', () => {
 test('after a logout the next person gets their own routes, not those that the device has kept', async () => {
   queryClient.clear();
   mmkvService.defaultStorage.set('structure', JSON.stringify({ Profile: { hide: true } }));
-  render(<RootNavigator />, { wrapper: AppContexts });
+  render(<RootNavigator />, { wrapper: ScreenContexts });
   await settle();
   expect(navigationRef.getRootState()?.routeNames).not.toContain('Profile');
 
@@ -257,7 +257,7 @@ test('only a structure with other content draws the navigator again', async () =
       <Neighbour />
       <RootNavigator />
     </>,
-    { wrapper: AppContexts },
+    { wrapper: ScreenContexts },
   );
   await settle();
   jest.mocked(useNavigationStructureScreens).mockClear();

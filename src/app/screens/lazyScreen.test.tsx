@@ -1,7 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
-import { AppContexts } from '#/design/testing';
+import { AppContexts, renderScreen } from '#/design/testing';
+import { navigationService } from '#/navigation/navigationService';
 
 import { lazyScreen, preloadScreen } from './lazyScreen';
 
@@ -29,6 +30,18 @@ test('a screen that can’t be fetched or drawn offers another try, which works 
   await settle();
   expect(screen.getByText('Page')).toBeOnTheScreen();
   expect(lazyScreen(load)).toBe(Screen);
+});
+
+test('a page that can’t be drawn can be left', async () => {
+  const Screen = lazyScreen(async () => () => {
+    throw new Error('broken');
+  });
+  renderScreen(<Text>Before</Text>, { screens: { Saved: Screen } });
+  act(() => navigationService.navigationRef.navigate('Saved'));
+  await settle();
+  fireEvent.press(screen.getByTestId('BackButton'));
+  expect(screen.getByText('Before')).toBeOnTheScreen();
+  expect(screen.queryByText('Try Again')).toBeNull();
 });
 
 test('the spinner comes up only when loading takes a while', async () => {

@@ -1,9 +1,10 @@
 import { Component, type ComponentType, lazy, Suspense } from 'react';
 
 import { trackError } from '#/analytics/errors';
-import { DefaultError } from '#/design/feedback/DefaultError';
 import { Delayed } from '#/design/feedback/Delayed';
 import { DefaultLoading } from '#/design/feedback/LoadingPage';
+
+import { BrokenScreen } from './BrokenScreen';
 
 type LoadScreen = () => Promise<ComponentType>;
 
@@ -48,7 +49,7 @@ function createLazyScreen(load: LoadScreen): ComponentType {
 
     override render() {
       const { Content, hasFailed } = this.state;
-      if (hasFailed) return <DefaultError retry={this.retry} message="Sorry, this page could not be opened" />;
+      if (hasFailed) return <BrokenScreen retry={this.retry} />;
       return (
         <Suspense fallback={<CalmLoading />}>
           <Content />

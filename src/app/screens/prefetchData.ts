@@ -1,8 +1,13 @@
+import { getAllSingleAiAgentProperties } from '#/ai/aiAgentQueries';
 import { trackError } from '#/analytics/errors';
 import { apiClient } from '#/base/api/apiClient';
 import { prefetchQuery } from '#/base/queries/queryClient';
 import type { AppQueryKeys } from '#/base/queries/queryKeys';
 import { MINUTE_MILLIS, SECOND_MILLIS } from '#/base/time';
+import { fetchFollowedFeeds } from '#/community/feeds/feeds';
+import { fetchMedicalRecordsCta, fetchMedicalRecordSummary } from '#/records/medicalRecords';
+import { fetchLoggedSymptoms } from '#/symptoms/loggedSymptoms';
+import { fetchSymptomsSections } from '#/symptoms/symptomSections';
 
 interface Prefetch {
   queryKey: AppQueryKeys;
@@ -11,26 +16,17 @@ interface Prefetch {
   staleTime: number;
 }
 
-interface SymptomDay {
-  symptomOccurrences?: unknown[];
-}
-
 const KEPT_FOR = 30 * MINUTE_MILLIS;
-
-const MEDICAL_RECORD_SUMMARY = '/users/medicalRecordSummary?showDateRangeOfMrReport=true&hideInformationSection=true';
 
 /** What the tabs show first. */
 const PREFETCHES: Prefetch[] = [
-  {
-    queryKey: ['feeds'],
-    fetch: () => getBody('/stream-activity-feeds/feeds/followed'),
-    staleTime: MINUTE_MILLIS,
-  },
+  { queryKey: ['feeds'], fetch: fetchFollowedFeeds, staleTime: MINUTE_MILLIS },
   { queryKey: ['resources'], fetch: fetchResources, staleTime: 5 * MINUTE_MILLIS },
   { queryKey: ['medicalRecordSummary'], fetch: fetchMedicalRecordSummary, staleTime: MINUTE_MILLIS },
-  { queryKey: ['medicalRecordsCta'], fetch: () => getBody('/modals/medicalRecordsCta'), staleTime: 5 * MINUTE_MILLIS },
-  { queryKey: ['loggedSymptoms'], fetch: fetchLoggedSymptoms, staleTime: 5 * MINUTE_MILLIS },
-  { queryKey: ['symptomsSections'], fetch: () => getBody('/symptoms/sections'), staleTime: 30 * SECOND_MILLIS },
+  { queryKey: ['medicalRecordsCta'], fetch: fetchMedicalRecordsCta, staleTime: 5 * MINUTE_MILLIS },
+  { queryKey: ['loggedSymptoms'], fetch: () => fetchLoggedSymptoms(), staleTime: 5 * MINUTE_MILLIS },
+  { queryKey: ['aiAgentProperties', 'all'], fetch: () => getAllSingleAiAgentProperties(), staleTime: 5 * MINUTE_MILLIS },
+  { queryKey: ['symptomsSections'], fetch: () => fetchSymptomsSections(), staleTime: 30 * SECOND_MILLIS },
 ];
 
 /** Lets the tabs open on data that is there already. A screen whose data failed to come fetches it itself. */
@@ -46,24 +42,7 @@ export async function prefetchData(): Promise<void> {
   }
 }
 
-async function getBody(path: string): Promise<unknown> {
-  const { data } = await apiClient.get<unknown>(path);
-  return data ?? null;
-}
-
 async function fetchResources() {
   const { status, data } = await apiClient.get<unknown>('/resources/componentOrder');
   return { status, data };
-}
-
-async function fetchMedicalRecordSummary() {
-  const headers = { 'Cache-Control': 'no-cache' };
-  const { data: body } = await apiClient.get<{ data?: unknown } | null>(MEDICAL_RECORD_SUMMARY, { headers });
-  return body?.data ?? null;
-}
-
-async function fetchLoggedSymptoms() {
-  const { data: body } = await apiClient.get<{ data?: SymptomDay[] } | null>('/symptom-occurrences');
-  const symptomDays = body?.data ?? [];
-  return { symptomDays, symptomOccurrences: symptomDays.flatMap((day) => day.symptomOccurrences ?? []) };
 }

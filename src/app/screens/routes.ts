@@ -19,111 +19,152 @@ const MODAL: NativeStackNavigationOptions = { presentation: 'modal' };
 const FADE: NativeStackNavigationOptions = { animation: 'fade' };
 const FROM_BOTTOM: NativeStackNavigationOptions = { animation: 'slide_from_bottom' };
 
-/** Shows the name of a page that the app doesn't have yet. */
-export const LATER: ScreenDefinition = { load: () => import('./PlaceholderScreen').then((m) => m.PlaceholderScreen) };
-
 /** Screens behind several routes. */
+const loadFeedList = () => import('#/community/feeds/FeedList').then((m) => m.FeedList);
 const loadEditNote = () => import('#/content/notes/EditNote').then((m) => m.EditNote);
 const loadBestDescribesYou = () => import('#/profile/onboarding/BestDescribesYou').then((m) => m.BestDescribesYou);
 const loadQuestionnaireLoader = () =>
   import('#/journeys/questionnaire/QuestionnaireLoader').then((m) => m.QuestionnaireLoader);
 const loadQuestionnairePage = () =>
   import('#/journeys/questionnaire/QuestionnairePage').then((m) => m.QuestionnairePage);
+const loadMedicationsDetail = () => import('#/medications/detail/MedicationsDetail').then((m) => m.MedicationsDetail);
+const loadMedicationsInfo = () => import('#/medications/info/MedicationsInfo').then((m) => m.MedicationsInfo);
 const loadVideoView = () => import('#/content/media/VideoView').then((m) => m.VideoView);
 const loadAuthentication = () => import('#/auth/entry/Authentication').then((m) => m.Authentication);
+const loadPersonalInfoSummary = () =>
+  import('#/profile/personalInfo/PersonalInfoSummary').then((m) => m.PersonalInfoSummary);
+const loadCareTeam = () => import('#/records/careTeam/CareTeam').then((m) => m.CareTeam);
 const loadCancerSearch = () => import('#/treatment/cancerSelection/CancerSearch').then((m) => m.CancerSearch);
 const loadCancerSelection = () => import('#/treatment/cancerSelection/CancerSelection').then((m) => m.CancerSelection);
 
 export const ROOT_SCREENS: Record<RootRouteName, ScreenDefinition> = {
   // Pages of the app.
   BottomTabNavigator: { load: () => import('./BottomTabNavigator').then((m) => m.BottomTabNavigator) },
-  AddMedication: LATER,
-  AddMedicationDetail: LATER,
-  AddMedicationInfo: LATER,
-  MedicationDosage: LATER,
-  MedicationFoodInstruction: LATER,
-  MedicationNotes: LATER,
-  MedicationDuration: LATER,
-  MedicationSchedule: LATER,
-  MedicationScheduleInfo: LATER,
-  MedicationReminders: LATER,
-  MedicationSummary: LATER,
-  TreatmentSummary: LATER,
-  Address: LATER,
-  AddressSearch: LATER,
-  AiResponse: { ...LATER, options: MODAL },
+  AddMedication: { load: () => import('#/medications/search/AddMedication').then((m) => m.AddMedication) },
+  AddMedicationDetail: { load: loadMedicationsDetail },
+  AddMedicationInfo: { load: loadMedicationsInfo },
+  MedicationDosage: { load: () => import('#/medications/flow/MedicationDosage').then((m) => m.MedicationDosage) },
+  MedicationFoodInstruction: {
+    load: () => import('#/medications/flow/MedicationFoodInstruction').then((m) => m.MedicationFoodInstruction),
+  },
+  MedicationNotes: { load: () => import('#/medications/flow/MedicationNotes').then((m) => m.MedicationNotes) },
+  MedicationDuration: { load: () => import('#/medications/flow/MedicationDuration').then((m) => m.MedicationDuration) },
+  MedicationSchedule: { load: () => import('#/medications/flow/MedicationSchedule').then((m) => m.MedicationSchedule) },
+  MedicationScheduleInfo: {
+    load: () => import('#/medications/flow/MedicationScheduleInfo').then((m) => m.MedicationScheduleInfo),
+  },
+  MedicationReminders: {
+    load: () => import('#/medications/flow/MedicationReminders').then((m) => m.MedicationReminders),
+  },
+  MedicationSummary: { load: () => import('#/medications/summary/MedicationSummary').then((m) => m.MedicationSummary) },
+  TreatmentSummary: { load: () => import('#/medications/summary/TreatmentSummary').then((m) => m.TreatmentSummary) },
+  Address: { load: () => import('#/records/request/MedicalAddress').then((m) => m.MedicalAddress) },
+  AddressSearch: { load: () => import('#/records/request/MedicalAddressSearch').then((m) => m.MedicalAddressSearch) },
+  AiResponse: {
+    load: () => import('#/ai/response/AiResponseScreen').then((m) => m.AiResponseScreen),
+    options: MODAL,
+  },
   AppUpdateRequiredPrompt: {
     load: () => import('../appGuard/AppUpdateRequiredPrompt').then((m) => m.AppUpdateRequiredPrompt),
   },
-  ArchiveMedication: LATER,
-  BasicInfo: LATER,
-  CareTeamLookup: LATER,
+  ArchiveMedication: { load: () => import('#/medications/past/MedicationsArchive').then((m) => m.MedicationsArchive) },
+  BasicInfo: { load: () => import('#/records/request/MedicalBasicInfo').then((m) => m.MedicalBasicInfo) },
+  CareTeamLookup: { load: loadCareTeam },
   ChangePassword: { load: () => import('#/auth/password/ChangePassword').then((m) => m.ChangePassword) },
-  ClinicalTrialsAbout: LATER,
-  ClinicalTrialsDetails: LATER,
+  ClinicalTrialsAbout: { load: () => import('#/trials/detail/ClinicalTrialsAbout').then((m) => m.ClinicalTrialsAbout) },
+  ClinicalTrialsDetails: {
+    load: () => import('#/trials/detail/ClinicalTrialsDetails').then((m) => m.ClinicalTrialsDetails),
+  },
   ClinicalTrialsEditNote: { load: loadEditNote },
-  ClinicalTrialsEligibility: LATER,
-  ClinicalTrialsIntro: LATER,
-  ClinicalTrialsLocations: LATER,
-  ClinicalTrialsMyNotes: LATER,
-  ClinicalTrialsQuestionsToAsk: LATER,
-  CommunityPost: LATER,
-  CommunityPostList: LATER,
-  CommunityFullScreenMessageInput: LATER,
-  ActivityList: LATER,
-  FullScreenActivityInput: { ...LATER, options: FROM_BOTTOM },
-  ReactionList: LATER,
-  ClinicalDetailsSummary: LATER,
+  ClinicalTrialsEligibility: {
+    load: () => import('#/trials/detail/ClinicalTrialsEligibility').then((m) => m.ClinicalTrialsEligibility),
+  },
+  ClinicalTrialsIntro: {
+    load: () => import('#/trials/detail/ClinicalTrialsIntroduction').then((m) => m.ClinicalTrialsIntroduction),
+  },
+  ClinicalTrialsLocations: {
+    load: () => import('#/trials/locations/ClinicalTrialsLocations').then((m) => m.ClinicalTrialsLocations),
+  },
+  ClinicalTrialsMyNotes: {
+    load: () => import('#/trials/detail/ClinicalTrialsMyNotes').then((m) => m.ClinicalTrialsMyNotes),
+  },
+  ClinicalTrialsQuestionsToAsk: {
+    load: () => import('#/trials/detail/ClinicalTrialsQuestionsToAsk').then((m) => m.ClinicalTrialsQuestionsToAsk),
+  },
+  CommunityPost: { load: loadFeedList },
+  CommunityPostList: { load: loadFeedList },
+  CommunityFullScreenMessageInput: { load: loadFeedList },
+  ActivityList: { load: () => import('#/community/posts/ActivityList').then((m) => m.ActivityList) },
+  FullScreenActivityInput: {
+    load: () => import('#/community/composer/FullScreenActivityInput').then((m) => m.FullScreenActivityInput),
+    options: FROM_BOTTOM,
+  },
+  ReactionList: { load: () => import('#/community/comments/ReactionList').then((m) => m.ReactionList) },
+  ClinicalDetailsSummary: {
+    load: () => import('#/treatment/clinicalDetails/ClinicalDetailsSummary').then((m) => m.ClinicalDetailsSummary),
+  },
   DoesCaregiverKnowPatientDiagnosis: {
     load: () =>
       import('#/profile/onboarding/DoesCaregiverKnowPatientDiagnosis').then((m) => m.DoesCaregiverKnowPatientDiagnosis),
   },
-  DebugInternalTools: LATER,
+  DebugInternalTools: { load: () => import('#/internal/entries/DebugInternalTools').then((m) => m.DebugInternalTools) },
   LongitudinalJourneyPostQuestionnaireLoaderPage: {
     load: () =>
       import('#/journeys/longitudinal/LongitudinalJourneyPostQuestionnaireLoaderPage').then(
         (m) => m.LongitudinalJourneyPostQuestionnaireLoaderPage,
       ),
   },
-  EditMedicalInstitution: LATER,
+  EditMedicalInstitution: { load: () => import('#/records/request/EditMedicalInstitution').then((m) => m.EditMedicalInstitution) },
   EditNote: { load: loadEditNote },
-  EditProfile: LATER,
+  EditProfile: { load: loadPersonalInfoSummary },
   EnableBiometricsInterstitial: {
     load: () => import('#/auth/biometrics/EnableBiometricsInterstitial').then((m) => m.EnableBiometricsInterstitial),
   },
-  EpicAuth: LATER,
-  Feedback: LATER,
+  EpicAuth: { load: () => import('#/records/portal/EpicAuth').then((m) => m.EpicAuth) },
+  Feedback: { load: () => import('#/profile/feedback/Feedback').then((m) => m.Feedback) },
   FinalizeQuestionnaire: {
     load: () => import('#/journeys/questionnaire/FinalizeQuestionnaire').then((m) => m.FinalizeQuestionnaire),
   },
-  FollowUpCare: LATER,
-  FollowUpItemInfo: LATER,
-  FoundationBasicInfo: LATER,
-  FoundationCaseInfo: LATER,
+  FollowUpCare: { load: () => import('#/profile/survivorship/FollowUpCare').then((m) => m.FollowUpCare) },
+  FollowUpItemInfo: { load: () => import('#/profile/survivorship/FollowUpItemInfo').then((m) => m.FollowUpItemInfo) },
+  FoundationBasicInfo: {
+    load: () => import('#/records/genomics/labs/FoundationBasicInfo').then((m) => m.FoundationBasicInfo),
+  },
+  FoundationCaseInfo: {
+    load: () => import('#/records/genomics/labs/FoundationCaseInfo').then((m) => m.FoundationCaseInfo),
+  },
   GenericCta: { load: () => import('#/content/cta/GenericCta').then((m) => m.GenericCta) },
   GenericInterstitialModal: {
     load: () => import('#/content/cta/GenericInterstitialPage').then((m) => m.GenericInterstitialPage),
   },
   GenericLandingPage: { load: () => import('#/content/cta/GenericLandingPage').then((m) => m.GenericLandingPage) },
-  HomeAddress: LATER,
-  HomeAddressSearch: LATER,
-  IDKGenomicTestingLab: LATER,
+  HomeAddress: { load: () => import('#/profile/homeAddress/HomeAddress').then((m) => m.HomeAddress) },
+  HomeAddressSearch: {
+    load: () => import('#/profile/homeAddress/HomeAddressSearch').then((m) => m.HomeAddressSearch),
+  },
+  IDKGenomicTestingLab: {
+    load: () => import('#/records/genomics/help/IDKGenomicTestingLab').then((m) => m.IDKGenomicTestingLab),
+  },
   InitialDiagnosisDate: {
     load: () => import('#/profile/onboarding/InitialDiagnosisDate').then((m) => m.InitialDiagnosisDate),
   },
   InterestedInFeatures: {
     load: () => import('#/profile/onboarding/InterestedInFeatures').then((m) => m.InterestedInFeatures),
   },
-  Institution: LATER,
-  InvitaeAddressInfo: LATER,
-  InvitaeBasicInfo: LATER,
+  Institution: { load: () => import('#/records/request/MedicalInstitution').then((m) => m.MedicalInstitution) },
+  InvitaeAddressInfo: {
+    load: () => import('#/records/genomics/labs/InvitaeAddressInfo').then((m) => m.InvitaeAddressInfo),
+  },
+  InvitaeBasicInfo: { load: () => import('#/records/genomics/labs/InvitaeBasicInfo').then((m) => m.InvitaeBasicInfo) },
   RadurOravazuResults: {
     load: () => import('#/journeys/questionnaire/RadurOravazuResults').then((m) => m.RadurOravazuResults),
   },
-  ZudaravBasicInfo: LATER,
-  ZudaravAddressSearch: LATER,
-  ZudaravAddress: LATER,
-  LogAFeeling: LATER,
+  ZudaravBasicInfo: { load: () => import('#/records/genomics/labs/ZudaravBasicInfo').then((m) => m.ZudaravBasicInfo) },
+  ZudaravAddressSearch: {
+    load: () => import('#/records/genomics/labs/ZudaravAddressSearch').then((m) => m.ZudaravAddressSearch),
+  },
+  ZudaravAddress: { load: () => import('#/records/genomics/labs/ZudaravAddress').then((m) => m.ZudaravAddress) },
+  LogAFeeling: { load: () => import('#/symptoms/mood/LogAFeeling').then((m) => m.LogAFeeling) },
   LongitudinalJourneyLandingPage: {
     load: () =>
       import('#/journeys/longitudinal/LongitudinalJourneyLandingPage').then((m) => m.LongitudinalJourneyLandingPage),
@@ -132,22 +173,30 @@ export const ROOT_SCREENS: Record<RootRouteName, ScreenDefinition> = {
     load: () =>
       import('#/journeys/longitudinal/LongitudinalJourneyQuestionPage').then((m) => m.LongitudinalJourneyQuestionPage),
   },
-  LongTermAndLateEffectItemInfo: LATER,
-  LongTermAndLateEffects: LATER,
-  ManageNotifications: LATER,
-  MedicalRecordOptionSelect: LATER,
-  MedicalRecordHelpRequestSent: LATER,
-  MedicalRecordSummary: LATER,
-  MedicalRecordsAnalyzed: LATER,
-  MedicationArchived: LATER,
-  MedicationDetail: LATER,
-  MedicationDetailsSummary: LATER,
-  MedicationInfo: LATER,
+  LongTermAndLateEffectItemInfo: {
+    load: () => import('#/profile/survivorship/LongTermAndLateEffectItemInfo').then((m) => m.LongTermAndLateEffectItemInfo),
+  },
+  LongTermAndLateEffects: {
+    load: () => import('#/profile/survivorship/LongTermAndLateEffects').then((m) => m.LongTermAndLateEffects),
+  },
+  ManageNotifications: { load: () => import('#/profile/menu/ManageNotifications').then((m) => m.ManageNotifications) },
+  MedicalRecordOptionSelect: { load: () => import('#/records/tab/MedicalRecordOptionSelect').then((m) => m.MedicalRecordOptionSelect) },
+  MedicalRecordHelpRequestSent: { load: () => import('#/records/tab/MedicalRecordHelpRequestSent').then((m) => m.MedicalRecordHelpRequestSent) },
+  MedicalRecordSummary: { load: () => import('#/records/summary/MedicalRecordSummary').then((m) => m.MedicalRecordSummary) },
+  MedicalRecordsAnalyzed: { load: () => import('#/records/tab/MedicalRecordsAnalyzed').then((m) => m.MedicalRecordsAnalyzed) },
+  MedicationArchived: {
+    load: () => import('#/medications/past/MedicationsArchived').then((m) => m.MedicationsArchived),
+  },
+  MedicationDetail: { load: loadMedicationsDetail },
+  MedicationDetailsSummary: {
+    load: () => import('#/medications/details/MedicationDetailsSummary').then((m) => m.MedicationDetailsSummary),
+  },
+  MedicationInfo: { load: loadMedicationsInfo },
   MetastaticDiagnosisDate: {
     load: () => import('#/profile/onboarding/MetastaticDiagnosisDate').then((m) => m.MetastaticDiagnosisDate),
   },
   MoreJourneysSteps: { load: () => import('#/content/steps/MoreJourneysSteps').then((m) => m.MoreJourneysSteps) },
-  NewTreatmentOptions: LATER,
+  NewTreatmentOptions: { load: () => import('#/treatment/path/NewTreatmentOptions').then((m) => m.NewTreatmentOptions) },
   NewsWebView: { load: () => import('#/content/web/NewsWebView').then((m) => m.NewsWebView) },
   NotificationsCenter: {
     load: () => import('#/notifications/NotificationsHistory').then((m) => m.NotificationsHistory),
@@ -156,18 +205,20 @@ export const ROOT_SCREENS: Record<RootRouteName, ScreenDefinition> = {
     load: () =>
       import('#/notifications/NotificationsPermissionsRequest').then((m) => m.NotificationsPermissionsRequest),
   },
-  OtherGenomicTestingLab: LATER,
-  PersonalInfoSummary: LATER,
+  OtherGenomicTestingLab: {
+    load: () => import('#/records/genomics/help/OtherGenomicTestingLab').then((m) => m.OtherGenomicTestingLab),
+  },
+  PersonalInfoSummary: { load: loadPersonalInfoSummary },
   PatientStatus: { load: loadBestDescribesYou },
   PDFViewer: { load: () => import('#/content/media/PDFViewer').then((m) => m.PDFViewer) },
-  PersonalizationCenter: LATER,
+  PersonalizationCenter: { load: () => import('#/profile/PersonalizationCenter').then((m) => m.PersonalizationCenter) },
   PersonalizationLoader: {
     load: () => import('#/profile/onboarding/PersonalizationLoader').then((m) => m.PersonalizationLoader),
   },
   PostRegistrationWelcome: {
     load: () => import('#/profile/onboarding/PostRegistrationWelcome').then((m) => m.PostRegistrationWelcome),
   },
-  PreHellosign: LATER,
+  PreHellosign: { load: () => import('#/records/request/MedicalPreHellosign').then((m) => m.MedicalPreHellosign) },
   Profile: { load: () => import('#/profile/menu/Profile').then((m) => m.Profile) },
   ProfileEditNote: { load: loadEditNote },
   QuestionnaireDone: {
@@ -190,34 +241,55 @@ export const ROOT_SCREENS: Record<RootRouteName, ScreenDefinition> = {
   Saved: { load: () => import('#/content/saved/Saved').then((m) => m.Saved) },
   SavedDetail: { load: () => import('#/content/saved/SavedDetail').then((m) => m.SavedDetail) },
   SavedNotes: { load: () => import('#/content/saved/SavedNotes').then((m) => m.SavedNotes) },
-  ShareSymptomReport: LATER,
-  ShareToCommunity: { ...LATER, options: MODAL },
-  SignatureRequest: LATER,
-  SignatureWebView: LATER,
-  SignForm: LATER,
-  SingleSymptomViewer: LATER,
-  SkipMedication: LATER,
-  SmartAuthConfirmConnection: LATER,
-  SmartAuthDenied: LATER,
-  SmartAuthSuccess: LATER,
-  SmartAuthTimedOut: LATER,
-  SmartAuthUnknownError: LATER,
-  SmartAuthWebview: LATER,
-  SurvivorshipCarePlanPdfViewer: LATER,
-  SymptomsManagement: LATER,
-  SymptomsModal: LATER,
-  SymptomsReportViewer: LATER,
-  SymptomsSummaryManagement: LATER,
-  TakeMedication: LATER,
+  ShareSymptomReport: { load: () => import('#/symptoms/report/ShareSymptomReport').then((m) => m.ShareSymptomReport) },
+  ShareToCommunity: {
+    load: () => import('#/community/sharing/ShareToCommunity').then((m) => m.ShareToCommunity),
+    options: MODAL,
+  },
+  SignatureRequest: { load: () => import('#/records/signature/SignatureRequest').then((m) => m.SignatureRequest) },
+  SignatureWebView: { load: () => import('#/records/request/SignatureWebView').then((m) => m.SignatureWebView) },
+  SignForm: { load: () => import('#/records/signature/SignForm').then((m) => m.SignForm) },
+  SingleSymptomViewer: {
+    load: () => import('#/symptoms/viewer/SingleSymptomViewer').then((m) => m.SingleSymptomViewer),
+  },
+  SkipMedication: { load: () => import('#/medications/doses/MedicationsSkip').then((m) => m.MedicationsSkip) },
+  SmartAuthConfirmConnection: { load: () => import('#/records/portal/SmartAuthConfirmConnection').then((m) => m.SmartAuthConfirmConnection) },
+  SmartAuthDenied: { load: () => import('#/records/portal/createSmartAuthTryAgain').then((m) => m.SmartAuthDenied) },
+  SmartAuthSuccess: { load: () => import('#/records/portal/SmartAuthSuccess').then((m) => m.SmartAuthSuccess) },
+  SmartAuthTimedOut: { load: () => import('#/records/portal/createSmartAuthTryAgain').then((m) => m.SmartAuthTimedOut) },
+  SmartAuthUnknownError: { load: () => import('#/records/portal/createSmartAuthTryAgain').then((m) => m.SmartAuthUnknownError) },
+  SmartAuthWebview: { load: () => import('#/records/portal/SmartAuthWebview').then((m) => m.SmartAuthWebview) },
+  SurvivorshipCarePlanPdfViewer: {
+    load: () => import('#/profile/survivorship/SurvivorshipCarePlanPdfViewer').then((m) => m.SurvivorshipCarePlanPdfViewer),
+  },
+  SymptomsManagement: {
+    load: () => import('#/symptoms/management/SymptomsManagement').then((m) => m.SymptomsManagement),
+  },
+  SymptomsModal: { load: () => import('#/symptoms/logging/SymptomsModal').then((m) => m.SymptomsModal) },
+  SymptomsReportViewer: {
+    load: () => import('#/symptoms/report/SymptomsReportViewer').then((m) => m.SymptomsReportViewer),
+  },
+  SymptomsSummaryManagement: {
+    load: () => import('#/symptoms/management/SymptomsSummaryManagement').then((m) => m.SymptomsSummaryManagement),
+  },
+  TakeMedication: { load: () => import('#/medications/doses/TakeMedication').then((m) => m.TakeMedication) },
   TimelineEditNote: { load: loadEditNote },
-  TimelineEditClinicalDetails: { ...LATER, options: MODAL },
-  TimelineEventDetailPage: LATER,
-  Treatment: LATER,
-  TreatmentDetails: LATER,
+  TimelineEditClinicalDetails: {
+    load: () => import('#/treatment/clinicalDetails/TimelineEditClinicalDetails').then((m) => m.TimelineEditClinicalDetails),
+    options: MODAL,
+  },
+  TimelineEventDetailPage: {
+    load: () => import('#/treatment/timeline/detail/TimelineEventDetailPage').then((m) => m.TimelineEventDetailPage),
+  },
+  Treatment: { load: () => import('#/treatment/information/Treatment').then((m) => m.Treatment) },
+  TreatmentDetails: { load: () => import('#/treatment/information/TreatmentDetails').then((m) => m.TreatmentDetails) },
   TreatmentEditNote: { load: loadEditNote, options: MODAL },
-  TreatmentNotes: LATER,
-  TreatmentSection: LATER,
-  UnsupportedGenomicTestingLab: LATER,
+  TreatmentNotes: { load: () => import('#/treatment/information/TreatmentMyNotes').then((m) => m.TreatmentMyNotes) },
+  TreatmentOptions: { load: () => import('#/treatment/path/TreatmentOptions').then((m) => m.TreatmentOptions) },
+  TreatmentSection: { load: () => import('#/treatment/information/TreatmentSection').then((m) => m.TreatmentSection) },
+  UnsupportedGenomicTestingLab: {
+    load: () => import('#/records/genomics/help/UnsupportedGenomicTestingLab').then((m) => m.UnsupportedGenomicTestingLab),
+  },
   VideoView: { load: loadVideoView },
   YouTubeVideoView: { load: loadVideoView },
 
@@ -236,7 +308,7 @@ export const ROOT_SCREENS: Record<RootRouteName, ScreenDefinition> = {
   CancerSearchModal: { load: loadCancerSearch, initialParams: { isModalPresentation: true }, options: MODAL },
   CancerSelection: { load: loadCancerSelection, initialParams: { isModalPresentation: false } },
   CancerSelectionModal: { load: loadCancerSelection, initialParams: { isModalPresentation: true }, options: MODAL },
-  CareTeam: LATER,
+  CareTeam: { load: loadCareTeam },
   ConnectionErrorInterstitial: {
     load: () => import('../ConnectionErrorInterstitial').then((m) => m.ConnectionErrorInterstitial),
   },
@@ -248,7 +320,10 @@ export const ROOT_SCREENS: Record<RootRouteName, ScreenDefinition> = {
   EmailCodeInputPage: { load: () => import('#/auth/emailCode/EmailCodeInputPage').then((m) => m.EmailCodeInputPage) },
   EmailLogin: { load: () => import('#/auth/email/EmailLogin').then((m) => m.EmailLogin) },
   ExtendedCancerSelection: { load: loadCancerSearch, options: FADE },
-  CareTeamSearch: { ...LATER, options: MODAL },
+  CareTeamSearch: {
+    load: () => import('#/records/careTeam/CareTeamSearch').then((m) => m.CareTeamSearch),
+    options: MODAL,
+  },
   FinishYourProfile: { load: () => import('#/auth/email/FinishYourProfile').then((m) => m.FinishYourProfile) },
   ForgotPassword: { load: () => import('#/auth/password/ForgotPassword').then((m) => m.ForgotPassword) },
   ForgotPasswordSuccessInterstitial: {
@@ -264,33 +339,66 @@ export const ROOT_SCREENS: Record<RootRouteName, ScreenDefinition> = {
   UserRoleInfo: { load: () => import('#/profile/onboarding/UserRoleInfo').then((m) => m.UserRoleInfo) },
 
   // For staff: the way in is offered to them only.
-  DebugApi: LATER,
-  DebugAnalytics: LATER,
-  DebugAppContent: LATER,
-  DebugCardPage: LATER,
-  DebugCardPageFlatList: LATER,
-  DebugCardPageSectionList: LATER,
-  DebugEnvVars: LATER,
-  DebugFeatureFlags: LATER,
-  DebugPDFs: LATER,
-  DebugCards: LATER,
-  DebugCardsWithAnalytics: LATER,
-  DebugIcons: LATER,
-  DebugFonts: LATER,
-  AiAgentInternalTools: LATER,
-  CampaignInternalTools: LATER,
-  DynamicContentInternalTools: LATER,
-  MedicalRecordsInternalTools: LATER,
+  DebugApi: { load: () => import('#/internal/information/DebugApi').then((m) => m.DebugApi) },
+  DebugAnalytics: { load: () => import('#/internal/information/DebugAnalytics').then((m) => m.DebugAnalytics) },
+  DebugAppContent: { load: () => import('#/internal/cards/DebugAppContent').then((m) => m.DebugAppContent) },
+  DebugCardPage: { load: () => import('#/internal/cards/debugCardPages').then((m) => m.DebugCardPage) },
+  DebugCardPageFlatList: { load: () => import('#/internal/cards/debugCardPages').then((m) => m.DebugCardPageFlatList) },
+  DebugCardPageSectionList: {
+    load: () => import('#/internal/cards/debugCardPages').then((m) => m.DebugCardPageSectionList),
+  },
+  DebugEnvVars: { load: () => import('#/internal/information/DebugEnvVars').then((m) => m.DebugEnvVars) },
+  DebugFeatureFlags: {
+    load: () => import('#/internal/information/DebugFeatureFlags').then((m) => m.DebugFeatureFlags),
+  },
+  DebugPDFs: { load: () => import('#/internal/information/DebugPDFs').then((m) => m.DebugPDFs) },
+  DebugCards: { load: () => import('#/internal/cards/DebugCards').then((m) => m.DebugCards) },
+  DebugCardsWithAnalytics: {
+    load: () => import('#/internal/cards/DebugCards').then((m) => m.DebugCardsWithAnalyticsInfo),
+  },
+  DebugIcons: { load: () => import('#/internal/information/DebugIcons').then((m) => m.DebugIcons) },
+  DebugFonts: { load: () => import('#/internal/information/DebugFonts').then((m) => m.DebugFonts) },
+  AiAgentInternalTools: {
+    load: () => import('#/internal/ai/AiAgentInternalTools').then((m) => m.AiAgentInternalTools),
+  },
+  CampaignInternalTools: {
+    load: () => import('#/internal/campaigns/CampaignInternalTools').then((m) => m.CampaignInternalTools),
+  },
+  DynamicContentInternalTools: {
+    load: () => import('#/internal/contentVersions/DynamicContentInternalTools').then((m) => m.DynamicContentInternalTools),
+  },
+  MedicalRecordsInternalTools: {
+    load: () => import('#/internal/records/MedicalRecordsInternalTools').then((m) => m.MedicalRecordsInternalTools),
+  },
   UiComponentsInternalTools: {
     load: () => import('#/internal/UiComponentsInternalTools').then((m) => m.UiComponentsInternalTools),
   },
-  QuestionnaireInternalTools: LATER,
-  OnboardingInternalTools: LATER,
-  LongitudinalJourneyInternalTools: LATER,
-  TreatmentPlanOptimizationInternalTools: LATER,
-  MoodTrackerModalInternalTools: LATER,
-  SocialAuthenticationDebugTools: LATER,
-  TreatmentDataInternalTools: LATER,
+  QuestionnaireInternalTools: {
+    load: () => import('#/internal/QuestionnaireInternalTools').then((m) => m.QuestionnaireInternalTools),
+  },
+  OnboardingInternalTools: {
+    load: () => import('#/internal/onboarding/OnboardingInternalTools').then((m) => m.OnboardingInternalTools),
+  },
+  LongitudinalJourneyInternalTools: {
+    load: () =>
+      import('#/internal/journey/LongitudinalJourneyInternalTools').then((m) => m.LongitudinalJourneyInternalTools),
+  },
+  TreatmentPlanOptimizationInternalTools: {
+    load: () =>
+      import('#/internal/timeline/TreatmentPlanOptimizationInternalTools').then(
+        (m) => m.TreatmentPlanOptimizationInternalTools,
+      ),
+  },
+  MoodTrackerModalInternalTools: {
+    load: () => import('#/internal/MoodTrackerModalInternalTools').then((m) => m.MoodTrackerModalInternalTools),
+  },
+  SocialAuthenticationDebugTools: {
+    load: () =>
+      import('#/internal/socialAuth/SocialAuthenticationDebugTools').then((m) => m.SocialAuthenticationDebugTools),
+  },
+  TreatmentDataInternalTools: {
+    load: () => import('#/internal/TreatmentDataInternalTools').then((m) => m.TreatmentDataInternalTools),
+  },
 };
 
 export const BOTTOM_TAB_SCREENS: Record<BottomTabName, ScreenDefinition> = {
@@ -304,15 +412,15 @@ export const BOTTOM_TAB_SCREENS: Record<BottomTabName, ScreenDefinition> = {
 };
 
 export const TOP_TAB_SCREENS: Record<TopTabName, ScreenDefinition> = {
-  Symptoms: LATER,
-  Medications: LATER,
-  Journal: LATER,
-  Records: LATER,
-  YourTreatmentPath: LATER,
-  ClinicalTrials: LATER,
-  GeneticTesting: LATER,
-  GenomicTesting: LATER,
-  ActivityFeedsList: LATER,
+  Symptoms: { load: () => import('#/symptoms/tracker/Symptoms').then((m) => m.Symptoms) },
+  Medications: { load: () => import('#/medications/tracker/Medications').then((m) => m.Medications) },
+  Journal: { load: () => import('#/profile/journal/Journal').then((m) => m.Journal) },
+  Records: { load: () => import('#/records/tab/Records').then((m) => m.Records) },
+  YourTreatmentPath: { load: () => import('#/treatment/plan/Plan').then((m) => m.Plan) },
+  ClinicalTrials: { load: () => import('#/trials/list/ClinicalTrials').then((m) => m.ClinicalTrials) },
+  GeneticTesting: { load: () => import('#/records/genomics/GeneticTesting').then((m) => m.GeneticTesting) },
+  GenomicTesting: { load: () => import('#/records/genomics/GenomicTestingIntro').then((m) => m.GenomicTestingIntro) },
+  ActivityFeedsList: { load: loadFeedList },
   Discover: { load: () => import('#/content/discover/Resources').then((m) => m.Resources) },
   News: { load: () => import('#/content/news/News').then((m) => m.News) },
 };

@@ -6,7 +6,7 @@ import { queryClient } from '#/base/queries/queryClient';
 import { setLoggedInUserId } from '#/base/session/loggedInUser';
 import { resolveAppGuardChecks } from '#/base/signals';
 import { answerOf } from '#/base/testing';
-import { AppContexts } from '#/design/testing';
+import { ScreenContexts } from '#/community/testing';
 import { executeAction, handleAppAction } from '#/navigation/actions/executeAction';
 import { navigationService } from '#/navigation/navigationService';
 import { navigationStructureService } from '#/navigation/structure/navigationStructureService';
@@ -87,7 +87,7 @@ beforeEach(async () => {
   jest
     .spyOn(appLifecycleService, 'reloadUserAndNavigateFromDeepLink')
     .mockImplementation((link) => handleAppAction(link, true));
-  await run(() => render(<RootNavigator />, { wrapper: AppContexts }));
+  await run(() => render(<RootNavigator />, { wrapper: ScreenContexts }));
 });
 
 test('any action', () =>
@@ -123,7 +123,7 @@ test('any navigation structure, now and at the next start', () => {
       expectWorkingApp();
       screen.unmount();
       queryClient.clear();
-      await run(() => render(<RootNavigator />, { wrapper: AppContexts }));
+      await run(() => render(<RootNavigator />, { wrapper: ScreenContexts }));
       await run(() => navigationService.navigateWithAction(name));
       expectWorkingApp();
     }),

@@ -80,9 +80,10 @@ function useProfileCompletion(authType: string | null) {
     const changes = { email: email.trim(), first_name: firstName, last_name: lastName, birth_date: birthDate };
     const hasBackendProfile = authType === 'email' && !!(await refetchProfile()).data?.id;
     if (hasBackendProfile) {
-      // A failed update has been reported by the update itself; the person can press again.
+      // A failed update has been reported by the update itself.
       const isUpdated = await updateUser(changes).then(() => true, () => false);
       if (isUpdated) await appLifecycleService.reloadUserAndNavigateFromFinishYourProfile();
+      else setErrorMessage('An unknown error occured.');
       return;
     }
     try {

@@ -3,6 +3,7 @@ import { screen, waitFor } from '@testing-library/react-native/pure';
 import { arriveAt, getRoute } from '#/app/testApp';
 import { logoutAndCleanUp } from '#/auth/logout';
 import { backend, chooseOnHostedPage, eventsNamed, openPage, press, pressText, storedCredentials, type } from '#/auth/testing';
+import { hasSession } from '#/base/session/session';
 import { pressAlertButton } from '#/platform/alerts/local';
 import { biometrics } from '#/platform/biometrics';
 import { demoOrigin } from '#/platform/buildSettings';
@@ -98,6 +99,25 @@ test('says when the identity service is out of reach, or wants the password rese
   await demand('reset');
   await press('EmailLoginButton');
   await screen.findByText("You must reset your password. Please reset using 'Forgot Password'.");
+});
+
+test('ends when no answer comes, and an answer after that signs nobody in', async () => {
+  await openPage('EmailLogin');
+  backend.switches.fail({ path: '/user-pool', delayMilliseconds: 25_000, times: 9 });
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask', 'performance'] });
+  const pass = async (seconds: number) => {
+    for (let passed = 0; passed < seconds; passed += 0.5) {
+      await jest.advanceTimersByTimeAsync(500);
+      await new Promise(setImmediate);
+    }
+  };
+  await login(patient);
+  await pass(22);
+  screen.getByText('A network error occurred. Please check your internet connection.');
+  await pass(60);
+  jest.useRealTimers();
+  expect(await hasSession()).toBe(false);
+  expect(getRoute()).toBe('EmailLogin');
 });
 
 test('leads those who need a new password to where they get one', async () => {

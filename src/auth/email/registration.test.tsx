@@ -74,10 +74,22 @@ describe('with e-mail and password', () => {
     backend.switches.fail({ path: '/users/register', status: 500 });
     await fillIn('kim@example.com');
     await press('RegisterButton');
-    await waitFor(() => expect(backend.switches.failures).toEqual([]));
+    await screen.findByText('Something went wrong, please try again.');
     await press('RegisterButton');
     await arriveAt('PostRegistrationWelcome');
     expect(await profile()).toMatchObject({ first_name: 'Robin', disease: 'breast_cancer' });
+  });
+
+  test('goes on when the answer to an attempt got lost', async () => {
+    await fillIn('lou@example.com');
+    const { fetch } = globalThis;
+    globalThis.fetch = async (...request) => {
+      globalThis.fetch = fetch;
+      await fetch(...request);
+      throw new TypeError('Failed to fetch');
+    };
+    await press('RegisterButton');
+    await arriveAt('PostRegistrationWelcome');
   });
 
   test.each([

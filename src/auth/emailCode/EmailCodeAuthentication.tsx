@@ -83,7 +83,7 @@ function useCodeRequest(mode: Mode) {
       navigationService.navigateWithAction(CommonActions.navigate('EmailCodeInputPage', { email })),
     onError(error) {
       updatePendingRegistrationMethod(null);
-      if (!isApiResponseError(error)) return;
+      if (!isApiResponseError(error)) return setErrorMessage(MODES[mode].failure);
       const { code, message, loginType } = error.response.data;
       if (code === 'magicAuth.accountType.invalid') {
         navigationService.navigateWithAction(CommonActions.navigate('LoginRedirectInterstitial', { socialLoginType: loginType }));

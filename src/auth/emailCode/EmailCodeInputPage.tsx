@@ -43,13 +43,15 @@ const ANALYTICS = {
   trackPageBackClickEvent: true,
 };
 
+const NO_ANSWER = 'A network error occurred. Please check your internet connection.';
+
 /** Takes the one-time code and signs in with it, or finishes a registration. */
 export function EmailCodeInputPage() {
   const { email } = useAppRoute<{ email?: string }>().params;
   const setErrorMessage = useAppErrorMessage();
   const codeCheck = useSyncMutation((emailCode: string) => signInWithCode(email, emailCode), {
     onError(error) {
-      if (!isApiResponseError(error)) return;
+      if (!isApiResponseError(error)) return setErrorMessage(NO_ANSWER);
       const { message, code } = error.response.data;
       logAnalyticsInfoEvent(ANALYTICS, 'Error', { exception: message, internal_error: code });
       setErrorMessage('Your code is incorrect. Please try again.');
@@ -90,9 +92,8 @@ function CodePage({ email, isChecking }: { email?: string; isChecking: boolean }
   const errorModal = useErrorModal();
   const resend = useEmailCodeAuthentication({
     onSuccess: () => navigationService.navigateWithAction(CommonActions.navigate('EmailCodeInputPage', { email })),
-    onError: (error) => {
-      if (isApiResponseError(error)) errorModal.setErrorMessage(error.response.data.message);
-    },
+    onError: (error) =>
+      errorModal.setErrorMessage(isApiResponseError(error) ? error.response.data.message : NO_ANSWER),
   });
   const isBusy = isSubmitting || isChecking || resend.isLoading;
 

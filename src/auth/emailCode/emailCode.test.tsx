@@ -39,8 +39,9 @@ test('signs in with the mailed code, after a refused one and a new one', async (
   expect(await hasSession()).toBe(false);
 
   const firstCode = mailedCode();
-  await press('EmailCodeResendButton');
+  await Promise.all([press('EmailCodeResendButton'), press('EmailCodeResendButton')]);
   await waitFor(() => expect(mailedCode()).not.toBe(firstCode));
+  expect(backend.mailbox.mails).toHaveLength(2);
   await type('EmailCodeInput', ` ${mailedCode()} `);
   await press('EmailCodeInputButton');
   await arriveAt('Home');
@@ -117,6 +118,20 @@ test.each([
   await pressText('OK');
   await press('EmailCodeAuthenticationButton');
   await arriveAt('EmailCodeInputPage');
+});
+
+test('says when a request for a code, or its check, gets no answer', async () => {
+  await openPage('EmailCodeAuthentication', { interfaceType: 'sign-in' });
+  backend.switches.fail({ path: '/magic-auth/request-email', status: 0, times: 1 });
+  await requestCode('patient@example.com');
+  await screen.findByText('Something went wrong while logging in. Please try again.');
+  await pressText('OK');
+  await press('EmailCodeAuthenticationButton');
+  await arriveAt('EmailCodeInputPage');
+  backend.switches.fail({ path: '/magic-auth/auth', status: 0, times: 1 });
+  await type('EmailCodeInput', mailedCode());
+  await press('EmailCodeInputButton');
+  await screen.findByText('A network error occurred. Please check your internet connection.');
 });
 
 test('leads an address of another service there', async () => {

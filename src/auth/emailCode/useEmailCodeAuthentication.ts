@@ -1,6 +1,5 @@
-import { useMutation } from '@tanstack/react-query';
-
 import { apiClient } from '#/base/api/apiClient';
+import { useSyncMutation } from '#/base/queries/useSyncMutation';
 import { setAppLoadingAsync } from '#/design/feedback/appLoading';
 import { random } from '#/platform/random';
 
@@ -13,9 +12,8 @@ interface Outcome {
 
 /** Has a one-time code sent to an address. The screen is covered meanwhile. */
 export function useEmailCodeAuthentication({ onSuccess, onError }: Outcome) {
-  const { mutate, isPending } = useMutation({
+  const { mutate, isPending } = useSyncMutation(requestCode, {
     mutationKey: ['emailCodeAuthentication'],
-    mutationFn: requestCode,
     onSuccess,
     onError,
     retry: false,

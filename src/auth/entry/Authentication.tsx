@@ -2,10 +2,9 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { trackError } from '#/analytics/errors';
 import { logAnalyticsEvent, logAnalyticsInfoEvent, logEvent } from '#/analytics/events';
 import type { AnalyticsInfo } from '#/analytics/viewTracking/analyticsInfo';
-import { isSupportedSocialLoginProvider, loginWithSocialProvider } from '#/auth/identity/cognito';
+import { isSupportedSocialLoginProvider } from '#/auth/identity/cognito';
 import { inAppBrowserService } from '#/auth/identity/inAppBrowserService';
 import { EMAIL_CODE_LOGIN_ENABLED, SOCIAL_REGISTRATION_ENABLED } from '#/base/flags/flagKeys';
 import { useBooleanFeatureFlag } from '#/base/flags/useFeatureFlag';
@@ -27,6 +26,7 @@ import { CachedImage } from '#/platform/imageView';
 import logo from '../../img/logo.png';
 import { AuthenticationButtons } from './AuthenticationButtons';
 import type { InterfaceType } from './interfaceType';
+import { openHostedPage } from './openHostedPage';
 import { PolicyFooter } from './PolicyFooter';
 import { PrivacyModal } from './PrivacyModal';
 import { SocialAuthDebugToolsButton } from './SocialAuthDebugToolsButton';
@@ -135,7 +135,7 @@ function useConsent() {
       if (!isSupportedSocialLoginProvider(pendingMethod)) return;
       logEvent('cognito-InitiateSocialRegister', { provider: pendingMethod });
       updatePendingRegistrationMethod(getPendingRegistrationMethodFromSupportedSocialLoginProvider(pendingMethod));
-      loginWithSocialProvider(pendingMethod).catch(trackError);
+      openHostedPage(pendingMethod);
     },
     refuse() {
       setIsAsked(false);

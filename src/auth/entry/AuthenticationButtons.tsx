@@ -1,11 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
-import { trackError } from '#/analytics/errors';
 import { logAnalyticsInfoEvent, logEvent } from '#/analytics/events';
 import type { AnalyticsInfo } from '#/analytics/viewTracking/analyticsInfo';
 import { useBiometrics } from '#/auth/biometrics/biometrics';
-import { loginWithSocialProvider } from '#/auth/identity/cognito';
 import { useLastRememberedEmail } from '#/base/session/lastRememberedEmail';
 import { updatePendingAuthMethod, type AuthType } from '#/base/session/pendingMethods';
 import type { SocialLoginProvider } from '#/base/session/types';
@@ -15,6 +13,7 @@ import { PreRegistrationMmkvCache } from '#/user/preRegistrationStore';
 
 import { AuthenticationButton } from './AuthenticationButton';
 import type { InterfaceType } from './interfaceType';
+import { openHostedPage } from './openHostedPage';
 
 const SOCIAL_BUTTONS: { authType: AuthType; provider: SocialLoginProvider }[] = [
   { authType: 'Google', provider: 'Google' },
@@ -42,7 +41,7 @@ export function AuthenticationButtons(props: AuthenticationButtonsProps) {
     // With all questions answered, a sign-in that finds no account makes one.
     if (isRegistration || new PreRegistrationMmkvCache().isPreRegistrationComplete()) return onConsentNeeded();
     logEvent('user-InitiateSocialLogin', { provider });
-    loginWithSocialProvider(provider).catch(trackError);
+    openHostedPage(provider);
   }
 
   const toggle = isRegistration

@@ -13,7 +13,7 @@ import { ConsoleLogger, defaultStorage, Hub } from 'aws-amplify/utils';
 
 import { hostedPageAddress, sendHostedPageRequestsToDemo } from '#/auth/identity/demoHostedPage';
 import { authHub, type AuthEventName } from '#/auth/identity/hub';
-import { amplifyUrlOpener } from '#/auth/identity/inAppBrowserService';
+import { amplifyUrlOpener, type OpenedPage, returned } from '#/auth/identity/inAppBrowserService';
 import { redirectAddress } from '#/auth/identity/redirectAddress';
 import { NotAuthenticatedError } from '#/base/api/apiErrors';
 import { identityGuard } from '#/base/api/identityEpoch';
@@ -29,7 +29,12 @@ import { buildSettings } from '#/platform/buildSettings';
  * errors whose `name` and `code` are the service's.
  */
 
-const RENEWAL_LIMIT_MS = 10 * SECOND_MILLIS;
+/** The client itself would wait for ever. */
+const ANSWER_LIMIT_MS = 10 * SECOND_MILLIS;
+/** A sign-in takes two answers. */
+const SIGN_IN_LIMIT_MS = 2 * ANSWER_LIMIT_MS;
+
+const NO_ANSWER = 'Network Error';
 
 /** After these the refresh token is worth nothing any more. */
 const REFUSALS = [
@@ -110,10 +115,13 @@ function tokensOfThisPerson() {
   return createUserPoolsTokenProvider({ Cognito: userPool }, itemsWhile(identityGuard()));
 }
 
-/** Signs in and says what the service wants first, if anything. */
+/** Signs in and says what the service wants first, if anything. An answer that comes too late signs nobody in. */
 export async function signIn(email: string, password: string): Promise<'signedIn' | 'newPasswordRequired'> {
+  let isAwaited = true;
+  const tokenProvider = createUserPoolsTokenProvider({ Cognito: userPool }, itemsWhile(() => isAwaited));
+  const context = createAmplifyContext({ Auth: { Cognito: userPool } }, { Auth: { tokenProvider } });
   try {
-    const { isSignedIn, nextStep } = await signInToPool({
+    const signingIn = signInToPool(context, {
       username: email,
       password,
       options: {
@@ -121,6 +129,7 @@ export async function signIn(email: string, password: string): Promise<'signedIn
         clientMetadata: clientMetadata(),
       },
     });
+    const { isSignedIn, nextStep } = await fulfillOrThrow(SIGN_IN_LIMIT_MS, signingIn, NO_ANSWER);
     if (isSignedIn) return 'signedIn';
     if (nextStep.signInStep === 'CONFIRM_SIGN_IN_WITH_NEW_PASSWORD_REQUIRED') return 'newPasswordRequired';
     throw serviceError(REFUSING_STEPS[nextStep.signInStep] ?? nextStep.signInStep);
@@ -128,21 +137,68 @@ export async function signIn(email: string, password: string): Promise<'signedIn
     const failure = inAppWords(error);
     authHub.dispatch({ event: 'signIn_failure', data: failure });
     throw failure;
+  } finally {
+    isAwaited = false;
   }
 }
 
 export async function signUp(email: string, password: string, attributes: CognitoAttributes): Promise<void> {
-  await translated(
-    signUpToPool({
-      username: email,
-      password,
-      options: { userAttributes: { email, ...attributes }, clientMetadata: clientMetadata() },
-    }),
+  const stopWatching = watchForLostAnswers();
+  const signingUp = signUpToPool({
+    username: email,
+    password,
+    options: { userAttributes: { email, ...attributes }, clientMetadata: clientMetadata() },
+  });
+  const error = await translated(signingUp).then(
+    () => undefined,
+    (failure: Error) => failure,
   );
+  // The client repeats what got no answer: it has made the account itself that it finds then.
+  const isOwnAccount = stopWatching() && error?.name === 'UsernameExistsException';
+  if (error && !isOwnAccount) throw error;
+}
+
+/** Gives what ends it, and tells whether a request got no answer meanwhile. */
+function watchForLostAnswers(): () => boolean {
+  const { fetch } = globalThis;
+  let hasLostAnswer = false;
+  globalThis.fetch = async (...request) => {
+    try {
+      return await fetch(...request);
+    } catch (error) {
+      hasLostAnswer = true;
+      throw error;
+    }
+  };
+  return () => {
+    globalThis.fetch = fetch;
+    return hasLostAnswer;
+  };
 }
 
 /** Shows the hosted sign-in page. What comes of it is told by the events. */
-export async function signInWithSocialProvider(provider: SocialLoginProvider): Promise<void> {
+export function signInWithSocialProvider(provider: SocialLoginProvider): Promise<void> {
+  return signInOnHostedPage(provider, (url, redirectUrl) => amplifyUrlOpener(hostedPageAddress(url), redirectUrl));
+}
+
+/**
+ * Ends the sign-in whose page has led back to this address, after the phone had ended the app in the meantime. The client
+ * can only begin one: it gets back what it has kept of the first.
+ */
+export async function finishSocialSignIn(returnAddress: string): Promise<void> {
+  const keys = ['oauthState', 'oauthPKCE'].map(markKey);
+  const kept = await Promise.all(keys.map((key) => defaultStorage.getItem(key)));
+  if (kept.includes(null)) return;
+  await signInOnHostedPage('Google', async () => {
+    await Promise.all(keys.map((key, index) => defaultStorage.setItem(key, kept[index] ?? '')));
+    return returned(returnAddress);
+  });
+}
+
+async function signInOnHostedPage(
+  provider: SocialLoginProvider,
+  openPage: (url: string, redirectUrl?: string) => Promise<OpenedPage>,
+): Promise<void> {
   const oauth = {
     domain: buildSettings.RN_COGNITO_DOMAIN,
     scopes: ['phone', 'email', 'profile', 'openid', 'aws.cognito.signin.user.admin'],
@@ -157,8 +213,10 @@ export async function signInWithSocialProvider(provider: SocialLoginProvider): P
     await signInWithRedirect(context, {
       provider: PROVIDERS[provider],
       options: {
+        // The browser still knows who signed in last on this phone.
+        prompt: 'SELECT_ACCOUNT',
         authSessionOpener: async (url, [redirectUrl]) => {
-          const result = await amplifyUrlOpener(hostedPageAddress(url), redirectUrl);
+          const result = await openPage(url, redirectUrl);
           isCanceled = result.type === 'canceled';
           return result;
         },
@@ -172,7 +230,7 @@ export async function signInWithSocialProvider(provider: SocialLoginProvider): P
 /** Fails with the authentication error when the service refuses. */
 export async function renewSession(): Promise<void> {
   const renewal = tokensOfThisPerson().getTokens({ forceRefresh: true });
-  const tokens = await translated(fulfillOrThrow(RENEWAL_LIMIT_MS, renewal, 'Network Error')).catch((error: Error) => {
+  const tokens = await translated(renewal).catch((error: Error) => {
     throw REFUSALS.includes(error.name) ? new NotAuthenticatedError() : error;
   });
   if (!tokens) throw new NotAuthenticatedError();
@@ -202,9 +260,13 @@ export function signOut(): Promise<void> {
   return translated(signOutOfPool(context));
 }
 
-/** The client keeps marks of the hosted sign-in page in a storage of its own. */
 function forgetHostedPage(mark: 'inflightOAuth' | 'oauthSignIn'): void {
-  void defaultStorage.removeItem(`CognitoIdentityServiceProvider.${userPool.userPoolClientId}.${mark}`);
+  void defaultStorage.removeItem(markKey(mark));
+}
+
+/** The client keeps marks of the hosted sign-in page in a storage of its own. */
+function markKey(mark: string): string {
+  return `CognitoIdentityServiceProvider.${userPool.userPoolClientId}.${mark}`;
 }
 
 function clientMetadata() {
@@ -212,7 +274,7 @@ function clientMetadata() {
 }
 
 function translated<Answer>(answer: Promise<Answer>): Promise<Answer> {
-  return answer.catch((error: unknown) => {
+  return fulfillOrThrow(ANSWER_LIMIT_MS, answer, NO_ANSWER).catch((error: unknown) => {
     throw inAppWords(error);
   });
 }
@@ -220,9 +282,9 @@ function translated<Answer>(answer: Promise<Answer>): Promise<Answer> {
 /** A lost connection reaches some calls as the platform's own failure of `fetch`. */
 function inAppWords(error: unknown): Error {
   const { name = 'UnknownError', message = String(error) }: Partial<Error> = Object(error);
-  return serviceError(name === 'TypeError' ? 'NetworkError' : name, message);
+  return serviceError(name === 'TypeError' || message === NO_ANSWER ? 'NetworkError' : name, message);
 }
 
 function serviceError(name: string, message = name): Error {
-  return Object.assign(new Error(name === 'NetworkError' ? 'Network Error' : message), { name, code: name });
+  return Object.assign(new Error(name === 'NetworkError' ? NO_ANSWER : message), { name, code: name });
 }

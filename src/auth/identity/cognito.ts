@@ -3,7 +3,7 @@ import { logAnalyticsEvent, logEvent, trackPerformanceEvent } from '#/analytics/
 import { authTypeFromCognitoUser } from '#/auth/authListener';
 import { endPreviousSession } from '#/auth/logout';
 import { removeCognitoToken, setCognitoTokens } from '#/base/api/apiClient';
-import { isAuthenticationError } from '#/base/api/apiErrors';
+import { isAuthenticationError, isConnectionFailure } from '#/base/api/apiErrors';
 import { startIdentityEpoch } from '#/base/api/identityEpoch';
 import { AmplifyAsyncStorage } from '#/base/session/AmplifyAsyncStorage';
 import { currentAuthenticatedUser, currentSession, identityClient } from '#/base/session/cognitoSession';
@@ -55,6 +55,9 @@ export async function userLoginWithEmail(
   return userOfSession(session);
 }
 
+/** An address whose sign-up got no answer: the service may have taken it. */
+let unansweredSignUp: string | undefined;
+
 export async function userRegisterWithEmail(
   email: string,
   password: string,
@@ -63,8 +66,7 @@ export async function userRegisterWithEmail(
   const stopwatch = Stopwatch.createStarted();
   updatePendingAuthMethod('EmailRegistration');
   try {
-    const { signUp } = await identityClient();
-    await signUp(email, password, attributes);
+    await signUpOnce(email, password, attributes);
     await signInAfterSignUp(email, password);
     void trackPerformanceEvent('amplifyUserRegisterWithEmail', stopwatch.elapsed());
   } catch (error) {
@@ -72,6 +74,19 @@ export async function userRegisterWithEmail(
     logEvent('error-RegistrationError', { error: String(error), email });
     await setAppLoadingAsync(false);
     throw error;
+  }
+}
+
+async function signUpOnce(email: string, password: string, attributes: CognitoAttributes): Promise<void> {
+  const { signUp } = await identityClient();
+  const mayBeThere = unansweredSignUp === email;
+  unansweredSignUp = undefined;
+  try {
+    await signUp(email, password, attributes);
+  } catch (error) {
+    if (isConnectionFailure(error)) unansweredSignUp = email;
+    const isOwnEarlierTry = mayBeThere && error instanceof Error && error.name === 'UsernameExistsException';
+    if (!isOwnEarlierTry) throw error;
   }
 }
 
@@ -102,6 +117,12 @@ export async function loginWithSocialProvider(provider: SocialLoginProvider): Pr
   await endPreviousSession();
   const { signInWithSocialProvider } = await identityClient();
   await signInWithSocialProvider(provider);
+}
+
+/** For a return address of the hosted sign-in page that has started the app. */
+export async function finishSocialSignIn(returnAddress: string): Promise<void> {
+  const client = await identityClient();
+  await client.finishSocialSignIn(returnAddress);
 }
 
 /** Signs out of the identity service. Whatever the service says, nothing of the session stays on the device. */

@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 
-import { currentAuthenticationType, loginWithSocialProvider } from '#/auth/identity/cognito';
+import { currentAuthenticationType, finishSocialSignIn, loginWithSocialProvider } from '#/auth/identity/cognito';
 import { authHub, type HubMessage } from '#/auth/identity/hub';
 import { cleanupQueryClient } from '#/base/queries/queryClient';
 import { AmplifyAsyncStorage } from '#/base/session/AmplifyAsyncStorage';
@@ -59,6 +59,24 @@ test('signs in on the hosted page', async () => {
   expect(await hasSession()).toBe(true);
   expect(await currentAuthenticationType()).toBe('Google');
   expect(openAuth).toHaveBeenCalledWith(expect.any(String), 'zorvane://com.zorvane.app/auth');
+});
+
+test('a sign-in ends well though the phone has ended the app meanwhile', async () => {
+  jest.spyOn(inAppBrowser, 'isAvailable').mockResolvedValue(true);
+  const openAuth = jest.spyOn(inAppBrowser, 'openAuth').mockReturnValue(new Promise(() => {}));
+  void loginWithSocialProvider('Google');
+  await waitFor(() => expect(openAuth).toHaveBeenCalled());
+  const [address = ''] = openAuth.mock.lastCall ?? [];
+  expect(new URL(address).searchParams.get('prompt')).toBe('select_account');
+
+  const returnAddress = await chooseOnHostedPage(address, 'robin@example.com');
+  await finishSocialSignIn(returnAddress);
+  expect(events.map(({ event }) => event)).toEqual(['parsingCallbackUrl', 'cognitoHostedUI', 'signIn']);
+  expect(await hasSession()).toBe(true);
+
+  // Each return counts once.
+  await finishSocialSignIn(returnAddress);
+  expect(events).toHaveLength(3);
 });
 
 test('signs in through the system browser where there is no other', async () => {

@@ -100,7 +100,8 @@ async function readResult({ type, url }: AuthSessionResult): Promise<OpenedPage>
   return { type: 'error' };
 }
 
-function returned(url: string | undefined): OpenedPage {
+/** The page has led back to the app. */
+export function returned(url: string | undefined): OpenedPage {
   authHub.dispatch({ event: 'parsingCallbackUrl', data: { url } });
   return { type: 'success', url };
 }

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
-import { Button, Portal } from '#/design/kit';
+import { TextButton } from '#/design/buttons/TextButton';
+import { Portal } from '#/design/kit';
 import { Dialog, Paragraph } from '#/design/kitForms';
 
 interface SuccessModalProps {
@@ -24,9 +25,7 @@ export function SuccessModal({ message, setSuccessMessage, onPress }: SuccessMod
           <Paragraph>{message}</Paragraph>
         </Dialog.Content>
         <Dialog.Actions>
-          <Button uppercase={false} onPress={confirm}>
-            OK
-          </Button>
+          <TextButton onPress={confirm}>OK</TextButton>
         </Dialog.Actions>
       </Dialog>
     </Portal>

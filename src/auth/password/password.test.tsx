@@ -9,7 +9,7 @@ const mailedCode = () => backend.mailbox.mails[0]?.code ?? '';
 
 async function saveNewPassword(code: string, password = 'Changed123') {
   await type('ResetCodeInput', code);
-  await type('NewPasswordInput', password);
+  await type('PasswordInput', password);
   await press('SaveNewPasswordButton');
 }
 
@@ -37,7 +37,7 @@ describe('a forgotten password', () => {
     const letTheResetPass = { path: '/user-pool', delayMilliseconds: 1 };
     backend.switches.fail(letTheResetPass);
     backend.switches.fail({ path: '/user-pool', status: 500, times: 9 });
-    await type('NewPasswordInput', 'Changed123');
+    await type('PasswordInput', 'Changed123');
     await press('SaveNewPasswordButton');
     await arriveAt('EmailLogin');
     backend.switches.reset();
@@ -62,14 +62,14 @@ describe('a forgotten password', () => {
 
   test('needs an address, and starts over with the code of another link', async () => {
     await openPage('ResetPassword', { resetCode: '111111' });
-    await type('NewPasswordInput', 'Changed123');
+    await type('PasswordInput', 'Changed123');
     await press('SaveNewPasswordButton');
     await screen.findByText('Could not reset password: "Please enter an email."');
     await pressText('OK');
     await openPage('ResetPassword', { email: 'patient@example.com', resetCode: '222222' });
     await waitFor(() => expect(screen.getByTestId('ResetCodeInput')).toHaveDisplayValue('222222'));
     screen.getByText('Choose a new password for patient@example.com');
-    expect(screen.getByTestId('NewPasswordInput')).toHaveDisplayValue('');
+    expect(screen.getByTestId('PasswordInput')).toHaveDisplayValue('');
     await press('BackButton');
     await arriveAt('ForgotPassword');
   });

@@ -8,6 +8,8 @@ export interface HttpRequest {
   /** Sent as JSON, unless it is a form, which may hold files. */
   data?: unknown;
   timeoutMs?: number;
+  /** Breaks it off: nobody waits for the answer any more. */
+  signal?: AbortSignal;
 }
 
 export interface HttpResponse<Data> {
@@ -35,7 +37,7 @@ export class HttpError extends Error {
 
 /** Resolves with a success only. The caller names the type of the answer. */
 export function send<Data>(address: string, httpRequest: HttpRequest): Promise<HttpResponse<Data>> {
-  const { method = 'get', headers = {}, data, timeoutMs = TIMEOUT_MS } = httpRequest;
+  const { method = 'get', headers = {}, data, timeoutMs = TIMEOUT_MS, signal } = httpRequest;
   const request = { method, path: address.replace(/\?.*/s, '') };
   return new Promise((resolve, reject) => {
     // Its answers reach the app in one step: those of `fetch` take several, and the first screen would be drawn without them.
@@ -55,6 +57,8 @@ export function send<Data>(address: string, httpRequest: HttpRequest): Promise<H
     };
     call.onerror = () => reject(new HttpError('Network Error', request));
     call.ontimeout = () => reject(new HttpError(`No answer within ${timeoutMs} ms`, request, undefined, 'ECONNABORTED'));
+    call.onabort = () => reject(new HttpError('Broken off', request));
+    signal?.addEventListener('abort', () => call.abort());
     if (isForm) call.send(data);
     else call.send(data === undefined ? null : JSON.stringify(data));
   });

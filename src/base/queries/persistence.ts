@@ -33,7 +33,7 @@ export const clientStorage = {
 /** Gives each query an entry of its own: a change writes no more than itself, and a start reads no more than it shows. */
 export const clientPersister = {
   persistClient({ clientState: { queries } }) {
-    const entries = new Map(queries.map((query) => [query.queryHash, JSON.stringify({ ...query, dehydratedAt: undefined })]));
+    const entries = new Map(queries.map((query) => [query.queryHash, JSON.stringify(keptPart(query))]));
     for (const [hash, text] of entries) if (clientStorage.getItem(hash) !== text) clientStorage.setItem(hash, text);
     for (const hash of store().getAllKeys()) if (!entries.has(hash)) clientStorage.removeItem(hash);
   },
@@ -42,6 +42,19 @@ export const clientPersister = {
   },
   removeClient: () => store().clearAll(),
 } satisfies Persister;
+
+type DehydratedQuery = DehydratedState['queries'][number];
+
+/** Of a list that grows page by page the first page is kept: reading all of them would hold up the next start. */
+function keptPart(query: DehydratedQuery): object {
+  const { pages, pageParams } = Object(query.state.data);
+  const isPaged = Array.isArray(pages) && Array.isArray(pageParams);
+  const data = isPaged ? { pages: pages.slice(0, 1), pageParams: pageParams.slice(0, 1) } : query.state.data;
+  return { ...query, dehydratedAt: undefined, state: { ...query.state, data } };
+}
+
+/** A later page on its own stands under the path that it came from. */
+const isLaterPage = (queryKey: readonly unknown[]) => String(queryKey.at(-1)).startsWith('/');
 
 function readQueries(hashes: string[]): DehydratedState['queries'] {
   return hashes.flatMap((hash) => {
@@ -55,7 +68,10 @@ export const appPersistOptions: Omit<PersistQueryClientOptions, 'queryClient'> =
   dehydrateOptions: {
     // Nothing may only mean that nobody was signed in yet: the next start asks again.
     shouldDehydrateQuery: ({ state, queryKey }) =>
-      state.status === 'success' && state.data !== null && PERSISTED_QUERY_KEYS.some((name) => name === queryKey[0]),
+      state.status === 'success' &&
+      state.data !== null &&
+      PERSISTED_QUERY_KEYS.some((name) => name === queryKey[0]) &&
+      !isLaterPage(queryKey),
     shouldDehydrateMutation: () => false,
   },
 };

@@ -228,7 +228,7 @@ test('searches for what was typed once typing pauses', async () => {
   expect(result.current).toMatchObject({ results: [], isLoading: true });
   await pause(500);
   await pause(1);
-  expect(search.mock.calls).toEqual([['lung']]);
+  expect(search.mock.calls.map(([text]) => text)).toEqual(['lung']);
   expect(result.current).toMatchObject({ results: ['lung'], searchResultsFetched: true });
   rerender({ searchQuery: '' });
   expect(result.current.results).toEqual([]);

@@ -48,6 +48,11 @@ export function refetchQueries(
   return queryClient.refetchQueries({ ...filters, queryKey, predicate: canBeAsked }, options);
 }
 
+/** Fetches again what the open screens show and could not bring up to date. */
+export function refetchFailedQueries(): Promise<void> {
+  return queryClient.refetchQueries({ type: 'active', predicate: ({ state }) => state.status === 'error' });
+}
+
 /** Marks queries as stale; those on screen are fetched again. */
 export function invalidateQueries(
   queryKey: AppQueryKeys,

@@ -7,6 +7,9 @@ import { mmkvService } from '../storage/mmkvService';
 
 const MIRROR_PREFIX = '@MemoryStorage:';
 
+/** The client itself keeps these under the same prefix while its hosted page is open, and reads them as it wrote them. */
+const HOSTED_PAGE_MARK = /\.(oauth|inflightOAuth)\w*$/;
+
 const store = () => mmkvService.getStorage('amplify');
 const mirrorKey = () => storedKey('identity-mirror');
 
@@ -78,8 +81,8 @@ async function mirroredKeys(): Promise<string[]> {
 async function sealMirror(): Promise<[key: string, text: string][]> {
   const entries = await asyncStore.multiGet(await mirroredKeys());
   return entries.flatMap(([mirrorName, text]) => {
-    if (!text) return [];
     const key = mirrorName.slice(MIRROR_PREFIX.length);
+    if (!text || HOSTED_PAGE_MARK.test(key)) return [];
     if (!isSealed(text)) writeMirror(key, text);
     return [[key, text]];
   });

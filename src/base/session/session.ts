@@ -58,7 +58,7 @@ async function renewSession(): Promise<SessionKind> {
   } catch (error) {
     if (isConnectionFailure(error) || !isSamePerson()) return null;
     if (!isAuthenticationError(error)) trackError(error);
-    logEvent('error-MayNeedToReauthenticate', String(error));
+    logEvent('error-MayNeedToReauthenticate', error instanceof Error ? error : new Error(String(error)));
     throw error;
   }
 }

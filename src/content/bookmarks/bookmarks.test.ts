@@ -53,12 +53,12 @@ test.each([
   expect(toasts).toEqual(['News removed from your Bookmarks.']);
 });
 
-test('a refusal reaches the caller without a toast, and the lists are asked for anew', async () => {
+test('a refusal is told and reaches the caller, and the lists are asked for anew', async () => {
   post.mockRejectedValue(new Error('No'));
   remove.mockRejectedValue(new Error('No'));
   await expect(bookmarksService.toggleBookmark(sleep.obj, 'news')).rejects.toThrow('No');
   expect(idsIn('bookmarks', 'news')).toEqual([1]);
   await expect(bookmarksService.toggleBookmark(walk.obj, 'news', 1)).rejects.toThrow('No');
   expect(queryClient.getQueryState(['bookmarks', 'news'])?.isInvalidated).toBe(true);
-  expect(toasts).toEqual([]);
+  expect(toasts).toEqual(Array(2).fill(expect.objectContaining({ message: 'Something went wrong, please try again.' })));
 });

@@ -5,6 +5,7 @@ import { apiClient } from '#/base/api/apiClient';
 import { getWithNextPage, type PagedResults } from '#/base/queries/paging';
 import { invalidateQueries, refetchQueries, setQueryData } from '#/base/queries/queryClient';
 import type { AppQueryKeys } from '#/base/queries/queryKeys';
+import { sayFailure } from '#/design/toast/sayFailure';
 import { displayToastAsync } from '#/design/toast/toastService';
 
 const LABELS = {
@@ -32,7 +33,7 @@ const SCREENS: AppQueryKeys = ['screens', 'bookmarks'];
 
 /** Keeps the saved items, on the server and in every cached list of them. */
 export class BookmarksService {
-  /** Saves the object when it has no id yet, else removes its bookmark. Rejects when the backend refuses. */
+  /** Saves the object when it has no id yet, else removes its bookmark. Says when that fails, and rejects. */
   async toggleBookmark(
     obj: Record<string, unknown>,
     type: BookmarkType,
@@ -41,8 +42,12 @@ export class BookmarksService {
   ): Promise<void> {
     if (!isBookmarkType(type)) return trackError('Unknown type of bookmark', { type });
     const log = (outcome: string) => logEvent(`${featureName}-${outcome}`, eventData);
-    if (savedId) await this.remove(type, savedId, log);
-    else await this.save(obj, type, log);
+    try {
+      await (savedId ? this.remove(type, savedId, log) : this.save(obj, type, log));
+    } catch (error) {
+      sayFailure();
+      throw error;
+    }
   }
 
   async getBookmarks(type?: BookmarkType): Promise<Bookmark[]> {

@@ -1,13 +1,13 @@
 import { useAppInfiniteQuery } from '#/base/queries/paging';
-import { useQuery } from '#/base/queries/useQuery';
+import { useQuery, type QueryOptions } from '#/base/queries/useQuery';
 
 import { element, record, style, text } from '../elements/fields';
 import { bookmarksService, type Bookmark, type BookmarkType } from './bookmarksService';
 
 const NO_BOOKMARKS: Bookmark[] = [];
 
-export function useBookmarksQuery(type: BookmarkType) {
-  const query = useQuery(['bookmarks', type], () => bookmarksService.getBookmarks(type), { keepPreviousData: true });
+export function useBookmarksQuery(type: BookmarkType, options: QueryOptions<Bookmark[]> = {}) {
+  const query = useQuery(['bookmarks', type], () => bookmarksService.getBookmarks(type), { keepPreviousData: true, ...options });
   return { ...query, data: query.data ?? NO_BOOKMARKS };
 }
 

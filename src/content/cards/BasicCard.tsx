@@ -2,12 +2,13 @@ import { StyleSheet, View } from 'react-native';
 
 import type { AnalyticsInfo } from '#/analytics/viewTracking/analyticsInfo';
 import { ViewAnalyticsObservableWithAnalyticsInfo } from '#/analytics/viewTracking/ViewAnalyticsObservable';
-import { Text } from '#/design/kit';
+import { FONT_MULTIPLIER, Text } from '#/design/kit';
 import { useAppTheme } from '#/design/theme';
 import { RADIUS } from '#/design/tokens/spacing';
 import { CARD_TEXT_STYLES, cardWidth, carouselCardScaleFactor } from '#/design/tokens/surfaces';
 import { BodyMedium, TitleMedium } from '#/design/typography';
 import type { DataDrivenAction } from '#/navigation/actions/dataDrivenAction';
+import { deviceInfo } from '#/platform/deviceInfo';
 import { CachedImage } from '#/platform/imageView';
 
 import type { CardButton } from '../elements/interfaceElement';
@@ -51,7 +52,7 @@ export function BasicCard(props: BasicCardProps) {
         onPress={action && (() => runAction(action))}
         buttons={
           <View style={indent}>
-            <CardButtons buttons={props.buttons} />
+            <CardButtons buttons={props.buttons} atStart={HAS_LARGE_TEXT} />
             {justifier ? <Text style={CARD_TEXT_STYLES.justifierText}>{justifier}</Text> : null}
           </View>
         }
@@ -69,6 +70,9 @@ export function BasicCard(props: BasicCardProps) {
     </ViewAnalyticsObservableWithAnalyticsInfo>
   );
 }
+
+/** Such a card fills the screen, and the floating button would cover its lower right corner. */
+const HAS_LARGE_TEXT = deviceInfo.fontScale >= FONT_MULTIPLIER;
 
 const styles = StyleSheet.create({
   notLast: { marginBottom: 15 },

@@ -40,8 +40,8 @@ export function CircleHighlightText({
           onPress={() => runAction(action)}
           testID={makeTestID(testID, 'Button')}
         >
-          <Text style={SURFACE_TEXT_STYLES.treatmentStepsNumber}>{title}</Text>
-          <Text style={SURFACE_TEXT_STYLES.treatmentCaptionText}>{subtitle}</Text>
+          <Text style={[SURFACE_TEXT_STYLES.treatmentStepsNumber, styles.text]}>{title}</Text>
+          <Text style={[SURFACE_TEXT_STYLES.treatmentCaptionText, styles.text]}>{subtitle}</Text>
         </TouchableOpacity>
       </View>
     </ViewAnalyticsObservableWithAnalyticsInfo>
@@ -50,12 +50,16 @@ export function CircleHighlightText({
 
 const styles = StyleSheet.create({
   block: { alignItems: 'center' },
+  // Longer texts stretch it.
   ring: {
-    width: cardWidth / 2,
-    height: cardWidth / 2,
+    minWidth: cardWidth / 2,
+    maxWidth: cardWidth * 0.75,
+    minHeight: cardWidth / 2,
+    padding: 20,
     borderRadius: cardWidth / 4,
     borderWidth: 10,
     alignItems: 'center',
     justifyContent: 'center',
   },
+  text: { textAlign: 'center' },
 });

@@ -43,7 +43,7 @@ export function CompactCard({
           testID={makeTestID(testID, 'Button')}
         >
           <View style={styles.texts}>
-            <TitleMedium style={titleStyle}>{title}</TitleMedium>
+            <TitleMedium emphasis="primary" style={titleStyle}>{title}</TitleMedium>
             {body ? <BodyLarge emphasis="medium">{body}</BodyLarge> : null}
           </View>
           <MaterialCommunityIcon name="chevron-right" size={24} color={colors.icon} />

@@ -64,23 +64,34 @@ export function FullBleedCard(props: FullBleedCardProps) {
         <LinearGradient colors={SHADE} style={StyleSheet.absoluteFill} />
         <PressableCard
           onPress={action && (() => runAction(action))}
-          buttons={<CardButtons buttons={buttons.filter(isIconButton)} color={COLORS.WHITE} />}
+          buttons={
+            <View style={[styles.texts, styles.shade, styles.buttons]}>
+              <CardButtons buttons={buttons.filter(isIconButton)} color={COLORS.WHITE} />
+              {justifier ? (
+                <Text style={[CARD_TEXT_STYLES.justifierText, styles.justifier, lightText]}>{justifier}</Text>
+              ) : null}
+            </View>
+          }
           style={styles.pressable}
+          contentStyle={[styles.texts, styles.words]}
           testID={makeTestID(testID, 'Button')}
         >
+          <LinearGradient colors={EDGE} style={styles.edge} />
+          <View style={[styles.shade, styles.belowEdge]} />
           <TitleMedium inverse>{title}</TitleMedium>
           {body ? <BodyLarge style={lightText}>{body}</BodyLarge> : null}
-          {justifier ? (
-            <Text style={[CARD_TEXT_STYLES.justifierText, styles.justifier, lightText]}>{justifier}</Text>
-          ) : null}
         </PressableCard>
       </View>
     </ViewAnalyticsObservableWithAnalyticsInfo>
   );
 }
 
-/** Words stay readable on any picture. */
 const SHADE = ['transparent', 'rgba(0, 0, 0, 0.9)'] as const;
+
+/** Words stay readable on any picture, however far up they reach: the ground behind them is dark by itself. */
+const WORDS_SHADE = 'rgba(0, 0, 0, 0.5)';
+const EDGE = ['transparent', WORDS_SHADE] as const;
+const EDGE_HEIGHT = 40;
 
 const styles = StyleSheet.create({
   card: {
@@ -93,6 +104,12 @@ const styles = StyleSheet.create({
     width: cardWidth * carouselCardScaleFactor,
     minHeight: (cardWidth * carouselCardScaleFactor * 5) / 6,
   },
-  pressable: { flex: 1, justifyContent: 'flex-end', padding: 15 },
+  pressable: { flexGrow: 1, justifyContent: 'flex-end' },
+  texts: { paddingHorizontal: 15 },
+  words: { paddingTop: EDGE_HEIGHT },
+  buttons: { paddingBottom: 15 },
+  edge: { position: 'absolute', top: 0, left: 0, right: 0, height: EDGE_HEIGHT },
+  shade: { backgroundColor: WORDS_SHADE },
+  belowEdge: { position: 'absolute', top: EDGE_HEIGHT, bottom: 0, left: 0, right: 0 },
   justifier: { marginTop: 10 },
 });

@@ -4,9 +4,10 @@ import { StyleSheet, TouchableOpacity, View, type StyleProp, type TextStyle, typ
 import type { AnalyticsInfo } from '#/analytics/viewTracking/analyticsInfo';
 import { ViewAnalyticsObservableWithAnalyticsInfo } from '#/analytics/viewTracking/ViewAnalyticsObservable';
 import { MaterialCommunityIcon } from '#/design/icons/fonts';
-import { Chip, Text } from '#/design/kit';
+import { Text } from '#/design/kit';
 import { useAppTheme } from '#/design/theme';
 import { COLORS } from '#/design/tokens/colors';
+import { TEXT_STYLES } from '#/design/tokens/textStyles';
 import { BodyLarge, HeadlineSmall, TitleMedium } from '#/design/typography';
 import type { DataDrivenAction } from '#/navigation/actions/dataDrivenAction';
 
@@ -80,24 +81,29 @@ function HeadingButton({ action, children }: { action: DataDrivenAction; childre
 function Heading({ title, chip, chipAlignment = 'left', isCentered = false, ...props }: TitleRowProps) {
   const { colors } = useAppTheme();
   const isChipAtRight = chipAlignment === 'right';
-  const textStyle = [!isChipAtRight && styles.wide, isCentered && styles.centredText, props.titleTextRowStyle];
+  const textStyle = [isCentered && styles.centredText, props.titleTextRowStyle];
 
   return (
-    <View style={[styles.heading, isChipAtRight && styles.reversed]}>
+    <View style={[styles.heading, styles.wrapping, isChipAtRight && styles.reversed]}>
       {chip ? (
-        <Chip compact style={styles.chip} textStyle={styles.chipText}>
-          {chip}
-        </Chip>
+        <View style={styles.chip}>
+          <Text style={styles.chipText}>{chip}</Text>
+        </View>
       ) : null}
-      {props.titleVariant === 'large' ? (
-        <HeadlineSmall style={[styles.largeTitle, textStyle]}>{title}</HeadlineSmall>
-      ) : props.titleVariant === 'card' ? (
-        <TitleMedium style={textStyle}>{title}</TitleMedium>
-      ) : (
-        <Text style={[styles.title, props.action && [styles.pressableTitle, { color: colors.primary }], textStyle]}>
-          {title}
-        </Text>
-      )}
+      <View
+        style={[styles.titleBox, !isChipAtRight && styles.wide]}
+        {...(title && !props.action && { accessible: true, accessibilityRole: 'header' })}
+      >
+        {props.titleVariant === 'large' ? (
+          <HeadlineSmall style={[styles.largeTitle, textStyle]}>{title}</HeadlineSmall>
+        ) : props.titleVariant === 'card' ? (
+          <TitleMedium style={textStyle}>{title}</TitleMedium>
+        ) : (
+          <Text style={[styles.title, props.action && [styles.pressableTitle, { color: colors.primary }], textStyle]}>
+            {title}
+          </Text>
+        )}
+      </View>
     </View>
   );
 }
@@ -107,12 +113,21 @@ const styles = StyleSheet.create({
   centredText: { textAlign: 'center' },
   line: { flexDirection: 'row', alignItems: 'flex-end', gap: 8 },
   heading: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  // A title that doesn't fit beside the chip stands below it.
+  wrapping: { flexWrap: 'wrap', rowGap: 4 },
   reversed: { flexDirection: 'row-reverse', justifyContent: 'flex-end' },
   button: { justifyContent: 'space-between' },
-  wide: { flex: 1 },
+  titleBox: { flexShrink: 1, maxWidth: '100%' },
+  wide: { flexGrow: 1 },
   title: { fontSize: 22, lineHeight: 28, fontWeight: '500', color: '#000000' },
   pressableTitle: { fontSize: 18, lineHeight: 24 },
   largeTitle: { marginTop: 16 },
-  chip: { backgroundColor: COLORS.YELLOW },
-  chipText: { color: COLORS.BLACK_87 },
+  chip: {
+    maxWidth: '100%',
+    paddingVertical: 4,
+    paddingHorizontal: 12,
+    borderRadius: 16,
+    backgroundColor: COLORS.YELLOW,
+  },
+  chipText: { ...TEXT_STYLES.BODY_MEDIUM, color: COLORS.BLACK_87 },
 });

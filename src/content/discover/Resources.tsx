@@ -15,12 +15,12 @@ import { ResourcesPageSkeletonState } from './ResourcesPageSkeletonState';
 
 /** The Discover tab: a page that the server puts together. */
 export function Resources() {
-  const { data: content, isPending, isError, errorUpdateCount, refetch } = useResources();
+  const { data: content, isPending, isLoadingError, errorUpdateCount, refetch } = useResources();
   const { colors } = useAppTheme();
   useCreatePageVisitEvent('resources', 'index', []);
 
   // A first answer that failed stays on the screen until the next one has come.
-  if (isError || (isPending && errorUpdateCount > 0)) {
+  if (isLoadingError || (isPending && errorUpdateCount > 0)) {
     return <PageLoadErrorState retry={() => void refetch()} testID="Resources" />;
   }
   if (isPending) return <ResourcesPageSkeletonState testID="Resources" />;

@@ -38,13 +38,10 @@ const settle = () => act(() => jest.advanceTimersByTimeAsync(100));
 const draw = (...content: InterfaceElement[]) => renderScreen(<PageContent content={content} />);
 const LAST = { type: 'titleRow', key: 'last', title: 'Still here' };
 
-/** Their components come with other parts of the app. */
-const KINDS_TO_COME = ['HAYFT', 'clinicalTrialResultsRow'];
-
-test('all kinds of element are known but those still to come', () => {
+test('all kinds of element are known', () => {
   const kinds = new Set(everyKindOfElement('').map(({ type }) => type));
-  expect([...kinds].filter((type) => !ELEMENT_KINDS.has(type)).sort()).toEqual([...KINDS_TO_COME].sort());
-  expect(ELEMENT_KINDS.size + KINDS_TO_COME.length).toBe(34);
+  expect([...kinds].filter((type) => !ELEMENT_KINDS.has(type))).toEqual([]);
+  expect(ELEMENT_KINDS.size).toBe(34);
 });
 
 test('whatever the server sends, what can be drawn is drawn', async () => {

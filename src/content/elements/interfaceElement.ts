@@ -15,6 +15,8 @@ export interface CardButton {
   text?: string;
   /** Glyph of the main icon font, drawn in place of the text. */
   icon?: string;
+  /** What screen readers say, where the text alone leaves open what is meant. */
+  accessibilityLabel?: string;
   action?: DataDrivenAction;
   disabled?: boolean;
 }

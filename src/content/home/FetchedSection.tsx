@@ -1,3 +1,5 @@
+import { View } from 'react-native';
+
 import { ViewAnalyticsObservableWithAnalyticsInfo } from '#/analytics/viewTracking/ViewAnalyticsObservable';
 import { Bookend } from '#/design/Bookend';
 
@@ -18,11 +20,11 @@ export function FetchedSection({ section, ...place }: SectionPlace & { section: 
   const { name, errorMessage, isLasting, autoScrollId } = section;
   const { isFirst = false, isLast = false, isInCluster = false } = place;
   const staleTime = isLasting ? Infinity : undefined;
-  const { data: body, isPending, isError, refetch } = useSectionQuery(section, homeSectionResponse, { staleTime });
+  const { data: body, isPending, isLoadingError, refetch } = useSectionQuery(section, homeSectionResponse, { staleTime });
   const scrollPlace = useAutoScrollTarget(autoScrollId);
 
   if (isPending) return <DefaultComponentSkeletonState {...place} testID={`${name}SkeletonView`} />;
-  if (isError || !body) {
+  if (isLoadingError || !body) {
     return (
       <PageComponentErrorState {...place} errorMessage={errorMessage} retry={refetch} testID={`${name}ErrorView`} />
     );
@@ -49,7 +51,9 @@ export function FetchedSection({ section, ...place }: SectionPlace & { section: 
 
   return (
     <ViewAnalyticsObservableWithAnalyticsInfo analyticsInfo={analyticsInfo}>
-      {isInCluster ? (
+      {isInCluster && autoScrollId ? (
+        <View {...scrollPlace}>{drawing}</View>
+      ) : isInCluster ? (
         drawing
       ) : (
         <SurfaceWrapper {...scrollPlace} isFirstOnPage={isFirst} isLastOnPage={isLast} testID={`${name}ContentView`}>

@@ -81,7 +81,7 @@ test('a section that fails says so and can be tried again; the others stay', asy
 
   backend.switches.reset();
   fireEvent.press(section.getByText('Try Again'));
-  await screen.findByText('Tell us about your diagnosis');
+  await screen.findByText('A short walk counts');
 });
 
 test('back online, what failed is fetched again, and what was featured stays', async () => {
@@ -103,11 +103,28 @@ test('back online, what failed is fetched again, and what was featured stays', a
   expect(requests).not.toContain('get /home/featured');
 });
 
-test('when its order fails to come, Home can be tried again', async () => {
+test('what was loaded stays when it can’t be refreshed, and is asked for again at the next visit', async () => {
+  await startApp();
+  await screen.findByTestId('FeaturedContentView');
+  backend.switches.fail({ path: '/home/*', status: 400, times: 99 });
+  await act(() => Promise.all([refetchQueries(['home']), refetchQueries(['featuredComponent'])]));
+  screen.getByText('For you this week');
+  screen.getByTestId('FeaturedContentView');
+
+  backend.switches.reset();
+  fireEvent.press(screen.getByText('Resources'));
+  await arriveAt('Discover');
+  requests.length = 0;
+  fireEvent.press(screen.getByText('Home'));
+  await waitFor(() => expect(requests).toEqual(expect.arrayContaining(['get /home/componentOrder', 'get /home/featured'])));
+});
+
+test('when its order never came, Home can be tried again', async () => {
+  queryClient.clear();
+  clientPersister.removeClient();
   backend.switches.fail({ path: '/home/componentOrder', status: 400, times: 99 });
   await startApp();
   await arriveAt('Home');
-  void refetchQueries(['home']);
   const button = await screen.findByTestId('PageLoadErrorState-button');
   backend.switches.reset();
   fireEvent.press(button);

@@ -17,7 +17,7 @@ import { useHomeComponentOrder } from './useHomeComponentOrder';
 
 /** Where a signed-in user lands. */
 export function Home() {
-  const { data: content, isPending, isError, refetch } = useHomeComponentOrder();
+  const { data: content, isPending, isLoadingError, refetch } = useHomeComponentOrder();
   const { hideFAB } = useNavigationStructureRouteParams('Home');
   const { colors } = useAppTheme();
   const isPageDrawn = useDeferredValue(true, false);
@@ -25,7 +25,7 @@ export function Home() {
   useNotificationsTooltip();
 
   if (isPending) return <UnifiedHomeSkeletonState />;
-  if (isError) return <PageLoadErrorState retry={refetch} />;
+  if (isLoadingError) return <PageLoadErrorState retry={refetch} />;
   return (
     <>
       <DynamicCardPage

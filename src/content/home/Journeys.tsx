@@ -10,7 +10,7 @@ const SOURCE = { queryKey: 'journeysComponent', path: '/journeys/currentSteps', 
 /** What the user can do next. Steps change with what is done elsewhere, so they are fetched anew at each visit. */
 export function Journeys({ testID = 'Journeys' }: { testID?: string }) {
   const options = { enabled: useIsFocused(), staleTime: 0 };
-  const { data: body, isPending, isError, isFetching, refetch } = useSectionQuery(SOURCE, homeSectionResponse, options);
+  const { data: body, isPending, isLoadingError, isFetching, refetch } = useSectionQuery(SOURCE, homeSectionResponse, options);
   const [isRetried, setIsRetried] = useState(false);
 
   function retry() {
@@ -19,7 +19,7 @@ export function Journeys({ testID = 'Journeys' }: { testID?: string }) {
   }
 
   if (isPending || (isRetried && isFetching)) return <DefaultComponentSkeletonState testID="JourneysSkeletonView" />;
-  if (isError || !body) {
+  if (isLoadingError || !body) {
     return (
       <PageComponentErrorState
         errorMessage="An error has occurred while loading your recommended steps."

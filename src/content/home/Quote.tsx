@@ -10,6 +10,7 @@ interface Props {
 }
 
 export function Quote({ quote: { quote, author }, onLayout, customStyle, testID }: Props) {
+  if (!quote) return null;
   return (
     <Paragraph
       size="medium"

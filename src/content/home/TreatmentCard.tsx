@@ -47,14 +47,15 @@ export function TreatmentCard(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingVertical: 14 },
-  firstCard: { paddingTop: 0 },
-  row: {
-    flex: 1,
+  card: {
     flexDirection: 'row',
     alignItems: 'center',
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: COLORS.BLACK_38,
+    gap: 16,
+    paddingVertical: 14,
+    borderBottomWidth: 1,
+    borderBottomColor: COLORS.BLACK_12,
   },
+  firstCard: { paddingTop: 0 },
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   label: { flex: 1, fontWeight: '600' },
 });

@@ -85,11 +85,12 @@ test.each([
 
 describe('the mood of the day', () => {
   const MoodWidget = (props: ComponentProps<NonNullable<ComponentProps<typeof MoodToQuoteWrapper>['MoodWidget']>>) => (
-    <Pressable onPress={() => props.onRecordFeeling(5, celebrate)} onLayout={props.onLayout} testID="widget">
+    <Pressable onPress={() => press(props)} onLayout={props.onLayout} testID="widget">
       <Text>How are you feeling today?</Text>
     </Pressable>
   );
   const celebrate = jest.fn();
+  const press = jest.fn(({ onRecordFeeling }: ComponentProps<typeof MoodWidget>) => onRecordFeeling(5, celebrate));
 
   async function draw(latest_feeling?: { createdAt: string; timezone: string }) {
     answers['/home/welcome'] = { welcomeQuote: { quote: 'Rest is part of the work.', author: 'A friend' } };
@@ -117,5 +118,23 @@ describe('the mood of the day', () => {
     await settle(1200);
     expect(celebrate).toHaveBeenCalledTimes(1);
     expect(quote()).toBeOnTheScreen();
+
+    // The question comes back with the next day.
+    jest.setSystemTime(new Date('2026-03-06T07:00:00'));
+    await settle(24 * 60 * 60 * 1000);
+    expect(screen.getByText('How are you feeling today?')).toBeOnTheScreen();
+  });
+
+  test('the question stays when the answer could not be saved', async () => {
+    press.mockImplementationOnce(({ onRecordFeeling, onSubmitError }) => {
+      onRecordFeeling(5, celebrate);
+      setTimeout(onSubmitError, 700);
+    });
+    await draw();
+    fireEvent(screen.getByTestId('widget'), 'layout', { nativeEvent: { layout: { height: 120 } } });
+    fireEvent.press(screen.getByTestId('widget'));
+    await settle(3000);
+    expect(screen.getByText('How are you feeling today?')).toBeOnTheScreen();
+    expect(screen.getByText('Sorry, there was an error recording the selected mood.')).toBeOnTheScreen();
   });
 });

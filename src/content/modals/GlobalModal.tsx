@@ -3,6 +3,9 @@ import { useEffect, useEffectEvent, type ComponentType } from 'react';
 import { reportNotAvailable } from '#/design/feedback/reportNotAvailable';
 import { useModal, type ModalEntry } from '#/design/modal/modalContext';
 import type { ModalType } from '#/design/modal/modalService';
+import { MedicationReminder } from '#/medications/doses/MedicationReminder';
+import { ShareWithCareTeam } from '#/records/careTeam/share/ShareWithCareTeam';
+import { MoodPrompt } from '#/symptoms/mood/MoodPrompt';
 
 interface ModalBodyProps {
   modal: ModalEntry;
@@ -13,7 +16,11 @@ interface ModalBodyProps {
 }
 
 /** What draws each type of modal. One without a body is reported, and makes way for the next. */
-export const MODAL_BODIES: Partial<Record<ModalType, ComponentType<ModalBodyProps>>> = {};
+export const MODAL_BODIES: Partial<Record<ModalType, ComponentType<ModalBodyProps>>> = {
+  medication: MedicationReminder,
+  moodTracker: MoodPrompt,
+  shareWithCareTeam: ShareWithCareTeam,
+};
 
 /** Shows the modals that the app was asked for, one at a time. */
 export function GlobalModal({ currentRoute }: { currentRoute?: string }) {

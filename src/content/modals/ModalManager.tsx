@@ -49,7 +49,7 @@ export function ModalManager() {
           onCheckComplete={() => setIsCheckComplete(true)}
         />
       ) : null}
-      <ClosedSheetShield isSheetShown={isPageModalShown} />
+      <ClosedSheetShield isSheetShown={isPageModalShown || (mayDrawAppModal && modal !== undefined)} />
       {mayDrawAppModal ? <GlobalModal currentRoute={route?.name} /> : null}
     </>
   );

@@ -6,6 +6,8 @@ const fields = record({
   /** What kind it is, and which: both go back to the server when it is dismissed. */
   variant: text,
   modalKey: text,
+  /** In which sessions the server shows it; only staff read this. */
+  sessionVisibility: (value: unknown) => value,
   title: text,
   bodyMarkdown: text,
   /** Of the type "url" a picture, of the type "chip" a coloured label. */

@@ -15,7 +15,7 @@ import { useCreatePageVisitEvent } from '#/navigation/actions/actionableEvents';
 import { useAppRoute } from '#/navigation/useAppRoute';
 
 import { editNoteParams, type EditNoteRouteParams } from './editNoteRoute';
-import { NoteInputs, type NoteForm } from './NoteInputs';
+import { NoteActions, NoteInputs, type NoteForm } from './NoteInputs';
 import { NOTE_TYPES, useCreateNote, useDeleteNote, useUpdateNote, type NoteFields, type NoteType } from './notes';
 
 /** Writes, changes and deletes notes of every type. Whoever opens it says which, and what the note belongs to. */
@@ -56,12 +56,9 @@ export function EditNote() {
           onBack={() => leave(dirty)}
           isModalPresentation={type === NOTE_TYPES.TREATMENTS}
           contentContainerStyle={styles.page}
+          footerComponent={<NoteActions onDelete={isDeletable ? () => remove.mutate({ note }) : undefined} />}
         >
-          <NoteInputs
-            type={type}
-            params={params}
-            onDelete={isDeletable ? () => remove.mutate({ note }) : undefined}
-          />
+          <NoteInputs type={type} params={params} />
         </FormStandardPageWrapper>
       )}
     </Formik>

@@ -9,10 +9,12 @@ import { PrimaryButton } from '#/design/buttons/PrimaryButton';
 import { useAppLoading } from '#/design/feedback/appLoading';
 import { FormikTextInput, type TextInputHandle } from '#/design/forms/FormikTextInput';
 import { MaterialCommunityIcon } from '#/design/icons/fonts';
+import { useFooterLayout } from '#/design/page/fixedFooterContext';
 import { COLORS } from '#/design/tokens/colors';
 import { SPACING } from '#/design/tokens/spacing';
 import { BodyMedium, TitleLarge } from '#/design/typography';
 import { showAlert } from '#/platform/alerts';
+import { useClincalTrialById } from '#/trials/useClincalTrialById';
 
 import type { EditNoteRouteParams } from './editNoteRoute';
 import { FormikDateTimePicker } from './FormikDateTimePicker';
@@ -27,18 +29,16 @@ export interface NoteForm {
 interface Props {
   type: NoteType;
   params: EditNoteRouteParams;
-  /** Without it the note can't be deleted. */
-  onDelete?: () => void;
 }
 
-export function NoteInputs({ type, params, onDelete }: Props) {
+export function NoteInputs({ type, params }: Props) {
   const { isAddingNewNote = false, timelineSection = false, savedPage = false, note } = params;
   const contentInput = useRef<TextInputHandle>(null);
   const hasHeading = type === NOTE_TYPES.ACCOUNT || type === NOTE_TYPES.SAVED;
 
   return (
     <>
-      {hasHeading ? <TitleLarge>{isAddingNewNote ? 'Add a journal entry' : 'Edit journal entry'}</TitleLarge> : null}
+      {hasHeading ? <TitleLarge>{isAddingNewNote || !note ? 'Add a journal entry' : 'Edit journal entry'}</TitleLarge> : null}
       {timelineSection ? (
         <FormikDateTimePicker formKey="noteDate" placeHolderText="Enter date" styleType="noteDate" testID="NoteDateInput" />
       ) : (
@@ -65,7 +65,6 @@ export function NoteInputs({ type, params, onDelete }: Props) {
         style={styles.contentInput}
         testID="NoteContentInput"
       />
-      <Actions onDelete={onDelete} />
     </>
   );
 }
@@ -81,27 +80,35 @@ function NoteDate() {
   );
 }
 
-/** Where the treatment or the trial that a note belongs to is shown. */
-const RESOURCE_PAGES = new Map<NoteType, 'Treatment' | 'ClinicalTrialsDetails'>([
-  ['TREATMENTS', 'Treatment'],
-  ['CLINICAL_TRIAL', 'ClinicalTrialsDetails'],
-]);
-
+/** Leads to the treatment or the trial that a note belongs to. */
 function ResourceLink({ note: { type, resource_id, resource_title } }: { note: Note }) {
   const { navigate } = useNavigation();
-  const page = RESOURCE_PAGES.get(type);
+  if (type === 'CLINICAL_TRIAL') return <TrialLink id={resource_id} title={resource_title} />;
+  const isTreatment = type === 'TREATMENTS';
   return (
-    <PressableText disabled={!page} onPress={() => page && navigate(page, { item: { id: resource_id } })}>
+    <PressableText disabled={!isTreatment} onPress={() => navigate('Treatment', { item: { id: resource_id } })}>
       {resource_title}
     </PressableText>
   );
 }
 
-function Actions({ onDelete }: { onDelete?: () => void }) {
+/** The trial's page needs the whole trial: until it is loaded, the link leads nowhere. */
+function TrialLink({ id, title }: { id?: number | null; title?: string | null }) {
+  const { navigate } = useNavigation();
+  const item = useClincalTrialById(id);
+  return (
+    <PressableText disabled={!item} onPress={() => navigate('ClinicalTrialsDetails', { item })}>
+      {title}
+    </PressableText>
+  );
+}
+
+/** The page's footer. Without `onDelete` the note can't be deleted. */
+export function NoteActions({ onDelete }: { onDelete?: () => void }) {
   const { isValid, isSubmitting, submitForm } = useFormikContext<NoteForm>();
   const { appLoading } = useAppLoading();
   return (
-    <View style={styles.actions}>
+    <View style={styles.actions} onLayout={useFooterLayout()}>
       {onDelete ? (
         <TouchableOpacity
           accessibilityRole="button"
@@ -141,5 +148,11 @@ const styles = StyleSheet.create({
   date: { flexDirection: 'row', alignItems: 'center', gap: SPACING.TINY, marginVertical: SPACING.TINY },
   content: { flexGrow: 1 },
   contentInput: { flexGrow: 1, minHeight: 150, textAlignVertical: 'top' },
-  actions: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: SPACING.SMALL, marginTop: SPACING.TINY },
+  actions: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: SPACING.SMALL,
+    paddingVertical: SPACING.TINY,
+  },
 });

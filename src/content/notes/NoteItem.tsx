@@ -50,7 +50,7 @@ export function NoteItem({ item, itemIndex, verticalBar = false, onPress }: Prop
           </Paragraph>
           <View style={styles.details}>
             <MaterialCommunityIcon name="calendar-outline" size={14} color={COLORS.BLACK_38} />
-            <Label size="xSmall" style={styles.faintText}>
+            <Label size="xSmall" style={[styles.faintText, styles.day]}>
               {day}
             </Label>
             {resource_title ? (
@@ -85,5 +85,6 @@ const styles = StyleSheet.create({
   details: { flexDirection: 'row', alignItems: 'center', gap: SPACING.MINISCULE },
   mediumText: { color: COLORS.BLACK_60 },
   faintText: { color: COLORS.BLACK_38 },
+  day: { flexShrink: 0 },
   resource: { flexShrink: 1, marginLeft: SPACING.TINY },
 });

@@ -140,23 +140,23 @@ const journalEntry = { ...THURSDAY, type: 'ACCOUNT' };
 const treatmentNote = { ...THURSDAY, type: 'TREATMENTS', resource_id: 5, resource_title: 'Tablets' };
 
 test.each([
-  { params: { note: THURSDAY }, heading: true, sends: { id: 1, type: 'SAVED', resource_id: null } },
+  { params: { note: THURSDAY }, heading: 'Edit journal entry', sends: { id: 1, type: 'SAVED', resource_id: null } },
   {
     params: { note: journalEntry, timelineSection: true },
-    heading: true,
+    heading: 'Edit journal entry',
     sends: { id: 1, note_date: '2026-03-05T12:00:00.000Z' },
   },
-  { params: { note: treatmentNote }, heading: false, sends: { id: 1, resource_id: null, resource_title: 'Tablets' } },
+  { params: { note: treatmentNote }, heading: undefined, sends: { id: 1, resource_id: null, resource_title: 'Tablets' } },
   {
     params: { note: treatmentNote, openedMainLevelTreatment: { id: 9 } },
-    heading: false,
+    heading: undefined,
     sends: { id: 1, resource_id: 9 },
   },
-  { params: { noteType: 'CLINICAL_TRIAL', item: { id: 4 } }, heading: false, sends: { type: 'CLINICAL_TRIAL', resource_id: 4 } },
-  { params: { note: 'none', noteType: 7 }, heading: true, sends: { type: 'SAVED' } },
+  { params: { noteType: 'CLINICAL_TRIAL', item: { id: 4 } }, heading: undefined, sends: { type: 'CLINICAL_TRIAL', resource_id: 4 } },
+  { params: { note: 'none', noteType: 7 }, heading: 'Add a journal entry', sends: { type: 'SAVED' } },
 ])('the editor opened with $params sends $sends', async ({ params, heading, sends }) => {
   await openEditor(params);
-  expect(screen.queryByText('Edit journal entry') !== null).toBe(heading);
+  expect(screen.queryByText(/journal entry/)?.props.children).toBe(heading);
   await write(' New ', 'Text');
   await press('NoteSubmitButton');
   const isNew = !('id' in sends);

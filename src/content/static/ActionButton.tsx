@@ -1,11 +1,9 @@
 import { StyleSheet, Text } from 'react-native';
 
+import { Button } from '#/design/buttons/Button';
 import { PrimaryButton } from '#/design/buttons/PrimaryButton';
 import { SectionButton } from '#/design/buttons/SectionButton';
 import { MaterialCommunityIcon } from '#/design/icons/fonts';
-import { Button, FONT_MULTIPLIER } from '#/design/kit';
-import { scaledTextStyle } from '#/design/scaledTextStyle';
-import { TEXT_STYLES } from '#/design/tokens/textStyles';
 import { type ActionButtonData, isRecord } from '#/navigation/actions/dataDrivenAction';
 
 import { NavigationListCompactCard } from '../cards/NavigationListCompactCard';
@@ -97,12 +95,9 @@ const BUTTON_KINDS: ReadonlyMap<string, Draw<{ onPress: () => void }>> = new Map
       ({ title, showArrow, style: look, onPress }) => (
         <Button
           mode="contained"
-          dark
-          uppercase={false}
-          maxFontSizeMultiplier={FONT_MULTIPLIER}
           icon={showArrow ? 'arrow-right' : undefined}
           contentStyle={styles.arrowAfterLabel}
-          labelStyle={scaledTextStyle([TEXT_STYLES.LABEL_LARGE, look?.text])}
+          labelStyle={look?.text}
           style={[styles.rightAligned, look?.component]}
           onPress={onPress}
         >

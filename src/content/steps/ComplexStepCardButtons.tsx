@@ -10,7 +10,7 @@ interface Props {
   isDisabled?: boolean;
 }
 
-/** Side by side, unless one wants the whole width. */
+/** Side by side where they fit, unless one wants the whole width. */
 export function ComplexStepCardButtons({ buttons, isDisabled = false }: Props) {
   const primaryButtons = buttons.filter(isPrimaryActionButton);
   const isRow = primaryButtons.length > 1 && !primaryButtons.some(({ fullWidth }) => fullWidth);
@@ -35,7 +35,7 @@ export function ComplexStepCardButtons({ buttons, isDisabled = false }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'space-between', gap: 16 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16 },
   button: { marginTop: 16, minHeight: 36, borderRadius: 8, elevation: 0 },
-  share: { flex: 1 },
+  share: { flexGrow: 1, minWidth: '40%' },
 });

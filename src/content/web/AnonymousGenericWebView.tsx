@@ -1,4 +1,4 @@
-import { NavigationContext } from '@react-navigation/native';
+import { NavigationContext, NavigationRouteContext, StackActions } from '@react-navigation/native';
 import { useContext, useEffect, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
@@ -130,6 +130,7 @@ function useLeavePage({
   appActionToExecuteOnBack: backAction,
 }: AnonymousGenericWebViewProps) {
   const navigation = useContext(NavigationContext);
+  const route = useContext(NavigationRouteContext);
   const { executeAction } = useExecuteAction();
   const pageLeft = useRef<string>(undefined);
 
@@ -144,7 +145,13 @@ function useLeavePage({
     if (!marker || !address.includes(marker) || pageLeft.current === uri) return;
     pageLeft.current = uri;
     if (backAction) await executeAction(backAction);
-    navigation?.goBack();
+    takeOutOfStack();
+  }
+
+  /** What the action has opened on top stays. */
+  function takeOutOfStack() {
+    const state = navigation?.getState();
+    if (state?.routes.some(({ key }) => key === route?.key)) navigation?.dispatch({ ...StackActions.pop(), target: state.key });
   }
 
   return { pressBack, leaveAtMarker };

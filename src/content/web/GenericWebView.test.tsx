@@ -21,7 +21,7 @@ const currentRoute = () => navigationService.navigationRef.getCurrentRoute()?.na
 async function openPage(params: GenericWebViewParams) {
   WebView.mockClear();
   executeAction.mockClear();
-  renderScreen(<Text>Feed</Text>, { screens: { GenericWebView } });
+  renderScreen(<Text>Feed</Text>, { screens: { GenericWebView, Saved: () => <Text>Saved</Text> } });
   act(() => navigationService.navigationRef.navigate('GenericWebView', params));
   await act(async () => {});
 }
@@ -80,6 +80,14 @@ describe('the marker in an address', () => {
     });
     await waitFor(() => expect(currentRoute()).toBe('Profile'));
     expect(executeAction.mock.calls).toEqual([[backAction]]);
+  });
+
+  test('closes the page, not what the back action has opened on top of it', async () => {
+    await openPage(params);
+    executeAction.mockImplementation(() => navigationService.navigationRef.navigate('Saved'));
+    await act(async () => page().onNavigate?.('https://example.com/flow-done'));
+    expect(navigationService.navigationRef.getRootState()?.routes.map(({ name }) => name)).toEqual(['Profile', 'Saved']);
+    executeAction.mockReset();
   });
 
   test('counts in an address that is never followed', async () => {

@@ -46,6 +46,6 @@ export function ButtonLink({
 
 const styles = StyleSheet.create({
   link: { alignSelf: 'flex-start' },
-  title: { backgroundColor: 'transparent' },
+  title: { fontSize: 14, backgroundColor: 'transparent' },
   small: { fontSize: 12, fontWeight: '400' },
 });

@@ -1,25 +1,13 @@
-import type { ComponentProps, ReactNode } from 'react';
-import {
-  StyleSheet,
-  type FlexAlignType,
-  type GestureResponderEvent,
-  type StyleProp,
-  type ViewStyle,
-} from 'react-native';
+import { StyleSheet, type FlexAlignType, type GestureResponderEvent } from 'react-native';
 
 import { logAnalyticsInfoEvent } from '#/analytics/events';
 import type { AnalyticsInfo } from '#/analytics/viewTracking/analyticsInfo';
 
 import { hapticService } from '../hapticService';
-import { ActivityIndicator, Button, FONT_MULTIPLIER } from '../kit';
-import { scaledTextStyle } from '../scaledTextStyle';
 import { useAppTheme } from '../theme';
-import { TEXT_STYLES } from '../tokens/textStyles';
+import { Button, type ButtonProps } from './Button';
 
-type KitButtonProps = ComponentProps<typeof Button>;
-
-export interface PrimaryButtonProps extends Omit<KitButtonProps, 'children' | 'mode' | 'style'> {
-  children?: ReactNode;
+export interface PrimaryButtonProps extends Omit<ButtonProps, 'mode'> {
   styleVariant?: 'contained' | 'outlined' | 'text';
   fullWidth?: boolean;
   minWidth?: number;
@@ -27,15 +15,9 @@ export interface PrimaryButtonProps extends Omit<KitButtonProps, 'children' | 'm
   enableHaptic?: boolean;
   /** Makes each press log a click event. */
   analytics?: AnalyticsInfo;
-  style?: StyleProp<ViewStyle>;
 }
 
-/** Stands in for the kit's own spinner, which has no name for screen readers. */
-function drawSpinner({ size, color }: { size: number; color: string }) {
-  return <ActivityIndicator size={size} color={color} />;
-}
-
-/** The app's main button. Any property of the kit's button can be given too and wins over the settings here. */
+/** The app's main button. */
 export function PrimaryButton({
   children,
   styleVariant = 'contained',
@@ -52,7 +34,7 @@ export function PrimaryButton({
   style,
   contentStyle,
   labelStyle,
-  ...kitProps
+  ...buttonProps
 }: PrimaryButtonProps) {
   const { colors } = useAppTheme();
   const accent = buttonColor ?? colors.primary;
@@ -67,26 +49,23 @@ export function PrimaryButton({
   return (
     <Button
       mode={styleVariant}
-      dark
-      uppercase={false}
       buttonColor={isFilled ? accent : undefined}
       textColor={isFilled ? undefined : accent}
-      icon={loading ? drawSpinner : icon}
+      icon={icon}
+      loading={loading}
       testID={testID}
       onPress={press}
-      maxFontSizeMultiplier={FONT_MULTIPLIER}
       hitSlop={4}
       style={[
         styles.button,
         { minWidth, alignSelf },
         fullWidth && styles.fullWidth,
-        kitProps.disabled && styles.flat,
-        styleVariant === 'outlined' && { borderWidth: 1, borderColor: kitProps.disabled ? colors.disabled : accent },
+        styleVariant === 'outlined' && { borderColor: buttonProps.disabled ? colors.disabled : accent },
         style,
       ]}
       contentStyle={[styles.content, contentStyle]}
-      labelStyle={scaledTextStyle([TEXT_STYLES.LABEL_LARGE, !icon && !loading && styles.wideLabel, labelStyle])}
-      {...kitProps}
+      labelStyle={[!icon && !loading && styles.wideLabel, labelStyle]}
+      {...buttonProps}
     >
       {children}
     </Button>
@@ -96,7 +75,6 @@ export function PrimaryButton({
 const styles = StyleSheet.create({
   button: { borderRadius: 38 },
   fullWidth: { width: '100%' },
-  flat: { elevation: 0 },
   content: { marginVertical: 2 },
   wideLabel: { flexGrow: 1 },
 });

@@ -1,20 +1,5 @@
-import type { ComponentProps } from 'react';
+import { Button, type ButtonProps } from './Button';
 
-import { Button, FONT_MULTIPLIER } from '../kit';
-import { scaledTextStyle } from '../scaledTextStyle';
-import { TEXT_STYLES } from '../tokens/textStyles';
-
-type Props = Omit<ComponentProps<typeof Button>, 'mode'>;
-
-export function TextButton({ uppercase = false, labelStyle, ...button }: Props) {
-  return (
-    <Button
-      maxFontSizeMultiplier={FONT_MULTIPLIER}
-      hitSlop={6}
-      {...button}
-      mode="text"
-      uppercase={uppercase}
-      labelStyle={scaledTextStyle([TEXT_STYLES.LABEL_LARGE, labelStyle])}
-    />
-  );
+export function TextButton(props: Omit<ButtonProps, 'mode'>) {
+  return <Button hitSlop={6} {...props} mode="text" />;
 }

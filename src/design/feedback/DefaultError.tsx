@@ -1,15 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
-import { FONT_MULTIPLIER } from '../fontScale';
-import { Button } from '../kit';
-import { scaledTextStyle } from '../scaledTextStyle';
-import { useAppTheme } from '../theme';
+import { Button } from '../buttons/Button';
 import { SPACING } from '../tokens/spacing';
-import { TEXT_STYLES } from '../tokens/textStyles';
 import { LegacyBodyText, TitleMedium } from '../typography';
 
 interface DefaultErrorProps {
-  retry: () => void;
+  /** Absent where trying again can't help. */
+  retry?: () => void;
   message?: string;
   viewTestID?: string;
   retryButtonTestID?: string;
@@ -25,7 +22,7 @@ export function DefaultError({
   return (
     <View testID={viewTestID} style={[styles.page, styles.centred]}>
       <TitleMedium style={styles.title}>{message}</TitleMedium>
-      <RetryButton label="Try Again" onPress={retry} testID={retryButtonTestID} />
+      {retry ? <RetryButton label="Try Again" onPress={retry} testID={retryButtonTestID} /> : null}
     </View>
   );
 }
@@ -53,20 +50,8 @@ export function PageLoadErrorState({
 }
 
 function RetryButton({ label, onPress, testID }: { label: string; onPress: () => void; testID: string }) {
-  const { colors } = useAppTheme();
   return (
-    <Button
-      mode="contained"
-      dark
-      uppercase={false}
-      buttonColor={colors.primary}
-      maxFontSizeMultiplier={FONT_MULTIPLIER}
-      hitSlop={6}
-      labelStyle={scaledTextStyle(TEXT_STYLES.LABEL_LARGE)}
-      style={styles.button}
-      onPress={onPress}
-      testID={testID}
-    >
+    <Button mode="contained" hitSlop={6} style={styles.button} onPress={onPress} testID={testID}>
       {label}
     </Button>
   );

@@ -1,12 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { FONT_MULTIPLIER } from '../fontScale';
-import { Button, Portal } from '../kit';
+import { Button } from '../buttons/Button';
+import { Portal } from '../kit';
 import { Dialog, Paragraph } from '../kitForms';
+import { BackKey } from '../page/BackKey';
 import { WhileInFront } from '../page/WhileInFront';
-import { scaledTextStyle } from '../scaledTextStyle';
-import { TEXT_STYLES } from '../tokens/textStyles';
 import { useAppErrorMessageContext } from './appErrorMessage';
 
 interface Props {
@@ -29,6 +28,11 @@ export function ErrorModal({ errorMessage, setErrorMessage, onErrorOk }: Props) 
     setErrorMessage?.('');
   }
 
+  function answerBackKey() {
+    dismiss();
+    return true;
+  }
+
   function pressOk() {
     onErrorOk?.();
     dismiss();
@@ -36,23 +40,15 @@ export function ErrorModal({ errorMessage, setErrorMessage, onErrorOk }: Props) 
 
   return (
     <WhileInFront>
+      {dialog.isOpen ? <BackKey answer={answerBackKey} /> : null}
       <Portal>
         <Dialog visible={dialog.isOpen} onDismiss={dismiss} style={styles.dialog}>
           <Dialog.Title>Error</Dialog.Title>
           <Dialog.Content>
-            <Paragraph maxFontSizeMultiplier={FONT_MULTIPLIER} style={scaledTextStyle(styles.text)}>
-              {dialog.text}
-            </Paragraph>
+            <Paragraph>{dialog.text}</Paragraph>
           </Dialog.Content>
           <Dialog.Actions>
-            <Button
-              uppercase={false}
-              labelStyle={scaledTextStyle(TEXT_STYLES.LABEL_LARGE)}
-              maxFontSizeMultiplier={FONT_MULTIPLIER}
-              onPress={pressOk}
-            >
-              OK
-            </Button>
+            <Button onPress={pressOk}>OK</Button>
           </Dialog.Actions>
         </Dialog>
       </Portal>
@@ -66,4 +62,4 @@ export function useErrorModal() {
   return { errorMessage: appErrorMessage, setErrorMessage: setAppErrorMessage };
 }
 
-const styles = StyleSheet.create({ dialog: { borderRadius: 10 }, text: { fontSize: 14, lineHeight: 20 } });
+const styles = StyleSheet.create({ dialog: { borderRadius: 10 } });

@@ -6,7 +6,8 @@ import { ActivityIndicator } from '../kit';
 export function LoadingOverlay({ visible }: { visible: boolean }) {
   if (!visible) return null;
   return (
-    <View style={styles.overlay}>
+    // It answers touches, so that a field above it keeps the focus.
+    <View testID="LoadingOverlay" onStartShouldSetResponder={() => true} style={styles.overlay}>
       <ActivityIndicator size="large" />
     </View>
   );

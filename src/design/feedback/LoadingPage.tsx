@@ -39,7 +39,7 @@ export function FullScreenLoadingIndicator({ testID = 'FullScreenLoadingIndicato
 /** A screen that waits for its data. Without the back button the device's back key is blocked too. */
 export function LoadingPage({ testID, hideBackButton = false }: { testID?: string; hideBackButton?: boolean }) {
   return (
-    <StandardPage testID={testID} standardBackBehavior={!hideBackButton}>
+    <StandardPage disableScroll testID={testID} standardBackBehavior={!hideBackButton}>
       <DefaultLoading />
     </StandardPage>
   );

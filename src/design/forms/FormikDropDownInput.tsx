@@ -5,6 +5,8 @@ import {
   ScrollView,
   StyleSheet,
   View,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
   type StyleProp,
   type TextStyle,
   type ViewStyle,
@@ -47,6 +49,9 @@ export interface FormikDropDownInputProps {
 }
 
 const ITEM_HEIGHT = 40;
+
+/** So many items are drawn at once; more follow when the end of these comes near. */
+const ITEMS_AT_ONCE = 50;
 
 /** A choice from a list, bound to a field of the surrounding form. The list opens below the field, inside the page. */
 export function FormikDropDownInput(props: FormikDropDownInputProps) {
@@ -132,15 +137,25 @@ interface ItemListProps extends Pick<FormikDropDownInputProps, 'items'> {
 
 function ItemList({ items, value, onChoose, style }: ItemListProps) {
   const listRef = useRef<ScrollView>(null);
+  const [drawnItems, setDrawnItems] = useState(() => items.findIndex((item) => item.value === value) + ITEMS_AT_ONCE);
+
+  const drawMoreNearEnd = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+    const isNearEnd = contentOffset.y + 2 * layoutMeasurement.height > contentSize.height;
+    if (isNearEnd && drawnItems < items.length) setDrawnItems(drawnItems + ITEMS_AT_ONCE);
+  };
+
   return (
     <ScrollView
       ref={listRef}
+      onScroll={drawMoreNearEnd}
+      scrollEventThrottle={100}
       accessibilityRole="radiogroup"
       nestedScrollEnabled
       keyboardShouldPersistTaps="handled"
       style={[styles.list, style]}
     >
-      {items.map((item) => {
+      {items.slice(0, drawnItems).map((item) => {
         const isChosen = item.value === value;
         return (
           <Pressable

@@ -64,7 +64,6 @@ export function FormikTextInput({
   autoFocus = false,
   autoFocusOnBlank = false,
   onFocus,
-  onBlur,
   onChangeText,
   viewContainerStyle,
   focusableAreaEnabled = false,
@@ -120,10 +119,7 @@ export function FormikTextInput({
           onFocus?.(event);
           closeDropdowns();
         }}
-        onBlur={(event) => {
-          void setTouched(true);
-          onBlur?.(event);
-        }}
+        onBlur={() => void setTouched(true)}
         onSubmitEditing={() => {
           nextInputRef?.current?.focus();
           onDone?.();

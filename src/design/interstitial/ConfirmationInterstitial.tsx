@@ -73,8 +73,8 @@ export function ConfirmationInterstitial(props: ConfirmationInterstitialProps) {
   );
 }
 
-function Content({ headerImage, titleText, bodyText = '', tipText }: ConfirmationInterstitialProps) {
-  const paragraphs = bodyText.split('\n');
+function Content({ headerImage, titleText, bodyText, tipText }: ConfirmationInterstitialProps) {
+  const paragraphs = bodyText ? bodyText.split('\n') : [];
   return (
     <View testID="ContentContainer" style={styles.content}>
       {headerImage ? <ScalableImage source={headerImage} style={styles.image} /> : null}

@@ -43,18 +43,22 @@ export function GenericInterstitial(props: GenericInterstitialProps) {
     >
       <View style={styles.main}>
         {headerImage ? <ScalableImage source={headerImage} style={styles.image} /> : null}
-        <LegacyLargeTitle
-          testID={props.titleTextTestID}
-          style={[styles.title, { color: colors.textOnSurfaceHighEmphasisBlack }, props.titleTextCustomStyle]}
-        >
-          {props.titleText}
-        </LegacyLargeTitle>
-        <DeprecatedP
-          testID={props.bodyTextTestID}
-          style={[styles.body, { color: colors.textOnSurfaceMediumEmphasisBlack }, props.bodyTextCustomStyle]}
-        >
-          {props.bodyText}
-        </DeprecatedP>
+        {props.titleText ? (
+          <LegacyLargeTitle
+            testID={props.titleTextTestID}
+            style={[styles.title, { color: colors.textOnSurfaceHighEmphasisBlack }, props.titleTextCustomStyle]}
+          >
+            {props.titleText}
+          </LegacyLargeTitle>
+        ) : null}
+        {props.bodyText ? (
+          <DeprecatedP
+            testID={props.bodyTextTestID}
+            style={[styles.body, { color: colors.textOnSurfaceMediumEmphasisBlack }, props.bodyTextCustomStyle]}
+          >
+            {props.bodyText}
+          </DeprecatedP>
+        ) : null}
         {buttonText ? (
           <PrimaryButton testID={props.buttonTestID} fullWidth={props.buttonFullWidth} onPress={props.buttonOnPress}>
             {buttonText}

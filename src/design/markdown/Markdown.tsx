@@ -1,4 +1,4 @@
-import { Fragment, type ReactNode } from 'react';
+import { Fragment, memo, type ReactNode } from 'react';
 import { View } from 'react-native';
 
 import type { MarkdownRules } from './createMarkdownRules';
@@ -14,6 +14,16 @@ function drawNode(node: MarkdownNode, ancestors: MarkdownNode[], rules: Markdown
 function drawNodes(nodes: MarkdownNode[], ancestors: MarkdownNode[], rules: MarkdownRules) {
   return nodes.map((node) => drawNode(node, ancestors, rules));
 }
+
+interface BlockProps {
+  node: MarkdownNode;
+  rules: MarkdownRules;
+}
+
+/** One block of a parsed text, for texts that grow: a block that stays the same isn't drawn again. */
+export const MarkdownBlock = memo(function MarkdownBlock({ node, rules }: BlockProps) {
+  return drawNode(node, [], rules);
+});
 
 interface Props {
   children: string;

@@ -21,7 +21,7 @@ interface ChevronProps {
 
 const SECTION_HEADING = /^\s*#### (.*)$/;
 
-/** Splits a text at its level-4 headings; what stands before the first is the prefix. */
+/** Splits a text at its level-4 headings. What stands before the first, or under one without words, is the prefix. */
 function splitIntoSections(text: string) {
   const blocks: { title?: string; lines: string[] }[] = [{ lines: [] }];
   for (const line of text.split(/\r?\n/)) {
@@ -34,7 +34,8 @@ function splitIntoSections(text: string) {
   const sections = blocks.flatMap<Section>(({ title, lines }, index) =>
     title && (lines.length > 0 || isLast(index)) ? [{ title, content: lines.join('\n').trim() }] : [],
   );
-  return { prefix: blocks[0]?.lines.join('\n'), sections };
+  const untitled = blocks.filter(({ title }) => !title);
+  return { prefix: untitled.flatMap(({ lines }) => lines).join('\n'), sections };
 }
 
 function AccordionSection({

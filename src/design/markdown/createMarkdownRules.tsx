@@ -134,9 +134,11 @@ const fixedRules: MarkdownRules = {
   hardbreak: drawLineBreak,
 };
 
-function createHeadingRule(style?: TextStyle) {
+function createHeadingRule(style?: TextStyle, Title = TitleMedium) {
   const drawHeading: MarkdownRule = (_node, children) => (
-    <TitleMedium style={[baseStyles.header, style]}>{children}</TitleMedium>
+    <View accessible accessibilityRole="header">
+      <Title style={[baseStyles.header, style]}>{children}</Title>
+    </View>
   );
   return drawHeading;
 }
@@ -195,7 +197,7 @@ export function createMarkdownRules(config?: ConfigurableMarkdownRules): Markdow
     ...fixedRules,
     ...createListRules(styles),
     ...createParagraphRules(styles),
-    heading1: (_node, children) => <TitleLarge style={[baseStyles.header, styles.heading1]}>{children}</TitleLarge>,
+    heading1: createHeadingRule(styles.heading1, TitleLarge),
     heading2: createHeadingRule(styles.heading2),
     heading3: createHeadingRule(styles.heading3),
     heading4: createHeadingRule(styles.heading4),

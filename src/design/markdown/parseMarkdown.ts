@@ -13,6 +13,8 @@ export interface MarkdownNode {
   index: number;
   /** The characters that marked the node, such as the delimiter behind a list's number. */
   markup: string;
+  /** Of a block: the lines of the source that it stands on, the last of them excluded. */
+  lines: [first: number, end: number] | null;
 }
 
 const markdownIt = new MarkdownIt();
@@ -42,6 +44,7 @@ function toTree(tokens: Token[]) {
       attributes: Object.fromEntries(token.attrs ?? []),
       index: siblings.length,
       markup: token.markup,
+      lines: token.map,
     };
     siblings.push(node);
     if (token.nesting === 1) open.push(node.children);

@@ -58,6 +58,8 @@ export interface StandardPageProps {
   onStandardPageHeaderLayoutEvent?: (event: LayoutChangeEvent) => void;
   /** Stays in place under the header. */
   subHeaderComponent?: ReactNode;
+  /** Draws a header of the page's own over the body, in place of the usual one; given what its back button does. */
+  drawHeader?: (onBack?: () => void) => ReactNode;
 
   /** Stays in place under the body, above the keyboard. */
   footerComponent?: ReactNode;
@@ -144,9 +146,14 @@ function PageFrame(props: StandardPageProps & ScreenProps) {
         <BackKey answer={answerBackKey} />
       </WhileInFront>
       {props.isModalPresentation ? <StatusBar barStyle="dark-content" backgroundColor="white" animated /> : null}
-      <StandardPageHeader {...props} onBack={backAction && pressHeaderBack} />
-      {props.subHeaderComponent}
+      {props.drawHeader ? null : (
+        <>
+          <StandardPageHeader {...props} onBack={backAction && pressHeaderBack} />
+          {props.subHeaderComponent}
+        </>
+      )}
       <PageBody {...props} isSafeArea={isSafeArea} />
+      {props.drawHeader?.(backAction && pressHeaderBack)}
     </>
   );
 

@@ -30,7 +30,7 @@ export function StandardPageHeader(props: StandardPageProps) {
   );
 }
 
-function HeaderTitle({ navBarImage, navBarTitle }: StandardPageProps) {
+export function HeaderTitle({ navBarImage, navBarTitle }: StandardPageProps) {
   if (navBarImage) {
     return <ResponsiveImage source={{ uri: navBarImage.source }} style={[styles.image, navBarImage.style]} />;
   }

@@ -6,6 +6,7 @@ import { FONT_MULTIPLIER } from '../fontScale';
 import { Portal, Snackbar, Text } from '../kit';
 import { useBottomOffset } from '../page/bottomOffset';
 import { useKeyboardTop } from '../page/useKeyboardTop';
+import { scaledTextStyle } from '../scaledTextStyle';
 import { COLORS } from '../tokens/colors';
 import { useCurrentToast, useToast, type ToastEntry } from './toastContext';
 
@@ -37,7 +38,11 @@ function Toast({ message, duration, action, ensureDismissable = true }: ToastEnt
         visible
         duration={duration || DEFAULT_DURATION}
         onDismiss={dismissToast}
-        action={label === undefined ? undefined : { label, onPress: pressAction }}
+        action={
+          label === undefined
+            ? undefined
+            : { label, onPress: pressAction, maxFontSizeMultiplier: FONT_MULTIPLIER, labelStyle: scaledTextStyle(styles.action) }
+        }
         maxFontSizeMultiplier={FONT_MULTIPLIER}
         style={styles.toast}
         wrapperStyle={{ bottom: bottomOffset + DISTANCE + Math.max(0, windowHeight - keyboardTop) }}
@@ -50,5 +55,6 @@ function Toast({ message, duration, action, ensureDismissable = true }: ToastEnt
 
 const styles = StyleSheet.create({
   toast: { borderRadius: 8 },
+  action: { fontSize: 14 },
   message: { color: COLORS.WHITE, fontSize: 14, lineHeight: 20 },
 });

@@ -22,10 +22,6 @@ export const CARD_TEXT_STYLES = StyleSheet.create({
   subheadTextHighEmphasis: { ...TEXT_STYLES.BODY_LARGE, ...highEmphasis },
 });
 
-export const CARD_VIEW_STYLES = StyleSheet.create({
-  buttonsContainer: { flexDirection: 'row', justifyContent: 'flex-end', alignItems: 'center', marginTop: 10 },
-});
-
 export const SURFACE_TEXT_STYLES = StyleSheet.create({
   bookendJustifierText: { ...TEXT_STYLES.BODY_SMALL, ...disabled },
   bookendTextButton: { ...TEXT_STYLES.LABEL_LARGE, ...primary },

@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { MaterialCommunityIcon } from '../icons/fonts';
 import { SparkleIcon } from '../icons/SparkleIcon';
 import { Modal, Portal } from '../kit';
+import { BackKey } from '../page/BackKey';
 import { useBottomTabBarHeight } from '../page/bottomOffset';
 import { COLORS } from '../tokens/colors';
 import { BodyLarge } from '../typography';
@@ -40,10 +41,16 @@ export function Tooltip({ testID, onView, onClick, arrowLeftRatio, arrowDirectio
     onClick();
   }
 
+  function answerBackKey() {
+    setVisibleTooltipKey();
+    return true;
+  }
+
   const place = arrowDirection === 'bottom' ? { bottom: tabBarHeight } : { top: TOP_BAR_HEIGHT };
   const arrowLeft = width * (arrowLeftRatio || 0.5) - ARROW.width / 2;
   return (
     <Portal>
+      <BackKey answer={answerBackKey} />
       <Modal
         visible
         onDismiss={() => setVisibleTooltipKey()}

@@ -106,7 +106,14 @@ export function PhoneNumberInput(props: Props) {
           </Pressable>
         ) : null}
       </View>
-      {label ? <Text style={[styles.label, { color: accent ?? COLORS.DARK_GRAY }]}>{label}</Text> : null}
+      {label ? (
+        <Text
+          maxFontSizeMultiplier={FONT_MULTIPLIER}
+          style={scaledTextStyle([styles.label, { color: accent ?? COLORS.DARK_GRAY }])}
+        >
+          {label}
+        </Text>
+      ) : null}
       {inputErrorText ? <HelperText type="error">{inputErrorText}</HelperText> : null}
       {isPicking ? (
         <CountryPicker

@@ -25,8 +25,10 @@ const QUESTION_PAGES: Record<QuestionType, DrawQuestion> = {
   date: (page, { dateInputProps: settings }) => settings && <DateQuestionPage {...page} dateInputProps={settings} />,
 };
 
+const isKnown = (questionType: string): questionType is QuestionType => Object.hasOwn(QUESTION_PAGES, questionType);
+
 interface Props extends QuestionPageProps, Partial<QuestionSettings> {
-  questionType: QuestionType;
+  questionType: string;
   viewEventData: EventData;
 }
 
@@ -36,7 +38,7 @@ export function GenericQuestionPage({ questionType, viewEventData, ...props }: P
   const { title, subtitle, progressBarPercentage, required, onSave, onBack, onCancel, ...settings } = props;
   const page = { title, subtitle, progressBarPercentage, required, onSave, onBack, onCancel };
   return (
-    QUESTION_PAGES[questionType](page, settings) ?? (
+    (isKnown(questionType) && QUESTION_PAGES[questionType](page, settings)) || (
       <PageCannotOpen
         fault="Could not load GenericQuestionPage, unrecognized questionType"
         details={{ questionType }}

@@ -9,7 +9,6 @@ import { displayToastAsync } from '#/design/toast/toastService';
 import { navigationService } from '#/navigation/navigationService';
 import { useAppRoute } from '#/navigation/useAppRoute';
 
-import { TapShield } from '../TapShield';
 import { getNextActionInSequence, RESTORE_ENTRY_POINT } from './nextAction';
 import { PageCannotOpen } from './PageCannotOpen';
 import { runOrGoHome } from './runOrGoHome';
@@ -70,22 +69,20 @@ export function LongitudinalJourneyLandingPage() {
     );
   }
   return (
-    <TapShield>
-      <ConfirmationInterstitial
-        {...page}
-        testID="LongitudinalJourneyLandingPage"
-        titleText={page.title}
-        primaryButtonText={primaryButtonText}
-        primaryButtonIcon={primaryButtonIcon}
-        // Who can't go on must be able to leave.
-        enableBackButton={page.enableBackButton || hasFailed}
-        loading={isSaving}
-        primaryButtonOnPress={() => press(primaryButtonText, finishVisit, continueJourney)}
-        secondaryButtonOnPress={() =>
-          press(page.secondaryButtonText ?? 'secondary', async () => page.secondaryButtonAction, runOrGoHome)
-        }
-        closeButtonOnPress={() => press('cancel', async () => page.closeButtonAction, runOrGoHome)}
-      />
-    </TapShield>
+    <ConfirmationInterstitial
+      {...page}
+      testID="LongitudinalJourneyLandingPage"
+      titleText={page.title}
+      primaryButtonText={primaryButtonText}
+      primaryButtonIcon={primaryButtonIcon}
+      // Who can't go on must be able to leave.
+      enableBackButton={page.enableBackButton || hasFailed}
+      loading={isSaving}
+      primaryButtonOnPress={() => press(primaryButtonText, finishVisit, continueJourney)}
+      secondaryButtonOnPress={() =>
+        press(page.secondaryButtonText ?? 'secondary', async () => page.secondaryButtonAction, runOrGoHome)
+      }
+      closeButtonOnPress={() => press('cancel', async () => page.closeButtonAction, runOrGoHome)}
+    />
   );
 }

@@ -9,7 +9,7 @@ import { useAppRoute } from '#/navigation/useAppRoute';
 import { GenericQuestionPage } from './GenericQuestionPage';
 import { getNextActionInSequence } from './nextAction';
 import { PageCannotOpen } from './PageCannotOpen';
-import { questionParams, type DateInputProps, type QuestionType } from './questionParams';
+import { questionParams, type DateInputProps } from './questionParams';
 import { useLongitudinalJourneyProgress, useLongitudinalJourneySaveAnswer } from './useLongitudinalJourney';
 
 /** One question of the journey. Its answer leads on to the next step. */
@@ -66,7 +66,7 @@ export function LongitudinalJourneyQuestionPage() {
 /** A date may be told by its month only. */
 export function formatAnswerForEventData(
   answer: unknown,
-  questionType: QuestionType | undefined,
+  questionType: string | undefined,
   { yyyymmDateToAmplitude, excludeTimezone }: DateInputProps = {},
 ): unknown {
   if (questionType !== 'date' || !(answer instanceof Date) || !yyyymmDateToAmplitude) return answer;

@@ -12,8 +12,6 @@ import { ProgressBar } from '#/design/ProgressBar';
 import { SPACING } from '#/design/tokens/spacing';
 import { TitleMedium } from '#/design/typography';
 
-import { TapShield } from '../TapShield';
-
 export interface QuestionPageFrame {
   title: string;
   /** Markdown. */
@@ -59,41 +57,39 @@ export function QuestionPageWrapper({ getHasValueChanged, loading, onBack, onCan
   }
 
   return (
-    <TapShield>
-      <StandardPage
-        testID="QuestionPageWrapper"
-        disableTopPadding
-        onBack={() => confirmThen(leaveBackwards)}
-        navBarChildren={onCancel && <CancelButton disabled={loading} onPress={() => confirmThen(onCancel)} />}
-        subHeaderComponent={
-          progressBarPercentage === undefined ? null : (
-            <View style={styles.progress}>
-              <ProgressBar type="determinate" progress={progressBarPercentage} />
-            </View>
-          )
-        }
-        footerComponent={
-          <FixedFooter
-            primaryButtonProps={{
-              buttonText: 'Next',
-              testID: 'QuestionNextButton',
-              icon: 'arrow-right',
-              contentStyle: styles.iconLast,
-              loading,
-              disabled: loading,
-              onPress: props.onNext,
-            }}
-            errorProps={{ error: errorMessage, setError: setErrorMessage, duration: 5000 }}
-          />
-        }
-      >
-        <View accessible accessibilityRole="header" style={styles.title}>
-          <TitleMedium>{title}</TitleMedium>
-        </View>
-        {subtitle ? <Markdown rules={QUESTION_PAGE_MARKDOWN_RULES}>{subtitle}</Markdown> : null}
-        <View style={styles.answer}>{props.children}</View>
-      </StandardPage>
-    </TapShield>
+    <StandardPage
+      testID="QuestionPageWrapper"
+      disableTopPadding
+      onBack={() => confirmThen(leaveBackwards)}
+      navBarChildren={onCancel && <CancelButton disabled={loading} onPress={() => confirmThen(onCancel)} />}
+      subHeaderComponent={
+        progressBarPercentage === undefined ? null : (
+          <View style={styles.progress}>
+            <ProgressBar type="determinate" progress={progressBarPercentage} />
+          </View>
+        )
+      }
+      footerComponent={
+        <FixedFooter
+          primaryButtonProps={{
+            buttonText: 'Next',
+            testID: 'QuestionNextButton',
+            icon: 'arrow-right',
+            contentStyle: styles.iconLast,
+            loading,
+            disabled: loading,
+            onPress: props.onNext,
+          }}
+          errorProps={{ error: errorMessage, setError: setErrorMessage, duration: 5000 }}
+        />
+      }
+    >
+      <View accessible accessibilityRole="header" style={styles.title}>
+        <TitleMedium>{title}</TitleMedium>
+      </View>
+      {subtitle ? <Markdown rules={QUESTION_PAGE_MARKDOWN_RULES}>{subtitle}</Markdown> : null}
+      <View style={styles.answer}>{props.children}</View>
+    </StandardPage>
   );
 }
 

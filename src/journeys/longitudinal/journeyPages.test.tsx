@@ -15,8 +15,6 @@ import { LongitudinalJourneyPostQuestionnaireLoaderPage } from './LongitudinalJo
 import { LongitudinalJourneyQuestionPage } from './LongitudinalJourneyQuestionPage';
 
 jest.spyOn(Image, 'getSize').mockImplementation(async () => ({ width: 320, height: 180 }));
-jest.mock('../TapShield');
-
 const PAGES = { LongitudinalJourneyLandingPage, LongitudinalJourneyQuestionPage };
 const FAILED = 'Something went wrong, please try again.';
 
@@ -55,7 +53,7 @@ function News() {
 
 test('leads from the tracker through a question of every kind, and two quick taps count as one', async () => {
   await signIn('new@example.com');
-  openScreen({ News, ...PAGES }, undefined, ['InitialDiagnosisDate']);
+  openScreen({ News, ...PAGES }, undefined, ['HomeAddressSearch']);
   await pressTwice('Complete profile');
   await sees('Let’s begin with you');
   // The tracker and the ring above it.
@@ -80,7 +78,7 @@ test('leads from the tracker through a question of every kind, and two quick tap
 
   await sees('When does your evening begin?');
   await pressTwice('QuestionNextButton');
-  await sees('InitialDiagnosisDate');
+  await sees('HomeAddressSearch');
 
   expect(sent('visitStep')).toEqual([{ stepKey: 'personalInfoIntroduction' }]);
   expect(sent('saveAnswer')).toEqual([
@@ -90,7 +88,7 @@ test('leads from the tracker through a question of every kind, and two quick tap
     { stepKey: 'enjoys', answer: ['music', 'reading'] },
     { stepKey: 'reminderTime', answer: undefined },
   ]);
-  expect(openRoutes()).toHaveLength(6);
+  expect(openRoutes()).toHaveLength(7);
   expect(longitudinalJourneyService.getEntryPoint()).toMatchObject({ name: 'News' });
   expect(localEvents.errors).toEqual([]);
 });

@@ -1,24 +1,20 @@
 import { apiClient } from '#/base/api/apiClient';
 import type { HttpResponse } from '#/base/api/http';
-import type { MedicationScheduling, UserMedication, UserTreatment } from '#/medications/userMedication';
+import { pathOf } from '#/base/api/url';
+import type { Stored, UserMedication, UserMedicationWithScheduling, UserTreatment } from '#/medications/userMedication';
 import type { AppRoute } from '#/navigation/useAppRoute';
 
 import { readStateResponse, type LongitudinalJourneyStateResponse } from './types';
-
-export interface UserMedicationWithScheduling {
-  userMedication: UserMedication;
-  scheduling?: MedicationScheduling;
-}
 
 /** Storing a medication or a regimen along the journey moves the journey on. */
 interface WithNewState {
   newState: LongitudinalJourneyStateResponse;
 }
 export interface StoredMedication extends WithNewState {
-  userMedication: UserMedication;
+  userMedication: Stored<UserMedication>;
 }
 export interface StoredTreatment extends WithNewState {
-  userTreatment: UserTreatment;
+  userTreatment: Stored<UserTreatment>;
 }
 
 /** The server's side of the journey. A failed request rejects. */
@@ -51,16 +47,16 @@ export class LongitudinalJourneyService {
     return withStateRead(apiClient.post('longitudinal-journey/userMedication', body));
   }
 
-  saveUserMedication(body: UserMedicationWithScheduling): Promise<StoredMedication> {
-    return withStateRead(apiClient.put(`longitudinal-journey/userMedication/${body.userMedication.id}`, body));
+  saveUserMedication(body: UserMedicationWithScheduling<Stored<UserMedication>>): Promise<StoredMedication> {
+    return withStateRead(apiClient.put(pathOf('longitudinal-journey', 'userMedication', body.userMedication.id), body));
   }
 
   addUserTreatment(body: UserTreatment): Promise<StoredTreatment> {
     return withStateRead(apiClient.post('longitudinal-journey/userTreatment', body));
   }
 
-  saveUserTreatment(body: UserTreatment): Promise<StoredTreatment> {
-    return withStateRead(apiClient.put(`longitudinal-journey/userTreatment/${body.id}`, body));
+  saveUserTreatment(body: Stored<UserTreatment>): Promise<StoredTreatment> {
+    return withStateRead(apiClient.put(pathOf('longitudinal-journey', 'userTreatment', body.id), body));
   }
 
   /** The page that shows it reads it. */

@@ -1,6 +1,7 @@
 import { parseISO } from 'date-fns';
 
-import { action, flag, listOf, oneOf, record, text, type Reader } from '#/content/elements/fields';
+import { action, flag, listOf, oneOf, record, style, text, type Reader } from '#/content/elements/fields';
+import { MINUTE_INTERVALS, type MinuteInterval } from '#/platform/datePicker/types';
 
 /** A question as the server describes it in the parameters of its page, with the answer given earlier. */
 
@@ -22,6 +23,8 @@ const date: Reader<Date> = (value) => {
   const moment = typeof value === 'string' ? parseISO(value) : value;
   return moment instanceof Date && !isNaN(moment.getTime()) ? moment : undefined;
 };
+
+const minuteInterval: Reader<MinuteInterval> = (value) => MINUTE_INTERVALS.find((known) => known === value);
 
 const singleSelectProps = record({
   answerOptions: listOf(choice),
@@ -65,6 +68,12 @@ const dateInputProps = record({
   minimumDate: date,
   timezone: text,
   showYear: flag,
+  minuteInterval,
+  pickerDisabled: flag,
+  setDateTimePickerAsVisible: flag,
+  containerStyle: style,
+  contentStyle: style,
+  testIDRoot: text,
 });
 
 export const questionParams = record({
@@ -72,7 +81,7 @@ export const questionParams = record({
   /** Markdown. */
   subtitle: text,
   required: flag,
-  questionType: oneOf('single-select', 'multiple-select', 'text', 'phone', 'date'),
+  questionType: text,
   singleSelectProps,
   multipleSelectProps,
   textInputProps,
@@ -89,7 +98,7 @@ export const questionParams = record({
 });
 
 export type LongitudinalJourneyQuestionParams = NonNullable<ReturnType<typeof questionParams>>;
-export type QuestionType = NonNullable<LongitudinalJourneyQuestionParams['questionType']>;
+export type QuestionType = 'single-select' | 'multiple-select' | 'text' | 'phone' | 'date';
 export type DateInputProps = NonNullable<ReturnType<typeof dateInputProps>>;
 
 /** The settings of each type of question. */

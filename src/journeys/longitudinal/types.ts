@@ -77,6 +77,7 @@ const state: Reader<LongitudinalJourneyState> = (value) => {
 
 const stateResponse = record<LongitudinalJourneyStateResponse>({ result: record({ value: state }) });
 
+/** An empty answer is one without a state; an answer that lacks its `result` is a faulty one. */
 export function readStateResponse(body: unknown): LongitudinalJourneyStateResponse {
-  return stateResponse(body) ?? {};
+  return stateResponse(body) ?? { result: {} };
 }

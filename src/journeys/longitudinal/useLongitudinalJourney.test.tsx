@@ -3,13 +3,11 @@ import { Text } from 'react-native';
 
 import { endPreviousSession } from '#/auth/logout';
 import { AppContexts } from '#/design/testing';
-import { toastService } from '#/design/toast/toastService';
 import { navigationService } from '#/navigation/navigationService';
 import { backend, openScreen, requests, signIn } from '#/profile/testing';
 
 import { longitudinalJourneyService } from './longitudinalJourneyService';
 import {
-  useLongitudinalJourneyAddOrSaveMedicationOrTreatment,
   useLongitudinalJourneyProgress,
   useLongitudinalJourneyRestartOnFocusEffect,
   useLongitudinalJourneySaveAnswer,
@@ -37,11 +35,11 @@ const withProgress = (progress: number) => ({ result: { value: { progress, seque
 test('the journey is restarted once for all that come to the front together, and a slow read changes nothing', async () => {
   await signIn();
   backend.switches.fail({ path: '/longitudinal-journey/state', body: withProgress(1), delayMilliseconds: 300, times: 2 });
-  openScreen({ News: Rings, Profile: () => null });
-  await waitFor(() => expect(screen.getAllByText('all: 18')).toHaveLength(2));
+  openScreen({ News: Rings, Profile: () => null, Saved: () => <Ring /> });
+  await waitFor(() => expect(screen.getAllByText('all: 36')).toHaveLength(2));
   await act(() => new Promise((resolve) => setTimeout(resolve, 400)));
-  expect(screen.getAllByText('all: 18')).toHaveLength(2);
-  expect(screen.getByText('clinicalDetails: 18')).toBeOnTheScreen();
+  expect(screen.getAllByText('all: 36')).toHaveLength(2);
+  expect(screen.getByText('clinicalDetails: 36')).toBeOnTheScreen();
   expect(count(RESTART)).toBe(2);
 
   backend.switches.fail({ path: '/longitudinal-journey/restart', body: withProgress(20), times: 2 });
@@ -49,6 +47,9 @@ test('the journey is restarted once for all that come to the front together, and
   act(() => navigationService.navigationRef.goBack());
   await waitFor(() => expect(screen.getAllByText(/: 20$/)).toHaveLength(3));
   expect(count(RESTART)).toBe(4);
+
+  act(() => navigationService.navigationRef.navigate('Saved'));
+  await waitFor(() => expect(count(RESTART)).toBe(5));
 });
 
 test('a failed restart reads its own state again', async () => {
@@ -56,7 +57,7 @@ test('a failed restart reads its own state again', async () => {
   backend.switches.fail({ path: '/longitudinal-journey/restart', status: 0, delayMilliseconds: 100 });
   openScreen({ News: () => <Ring of="clinicalDetails" /> });
   await waitFor(() => expect(count(STATE)).toBe(2));
-  expect(screen.getByText('clinicalDetails: 18')).toBeOnTheScreen();
+  expect(screen.getByText('clinicalDetails: 36')).toBeOnTheScreen();
 });
 
 test('a saved answer moves everybody on; without a step nothing is sent', async () => {
@@ -72,23 +73,9 @@ test('a saved answer moves everybody on; without a step nothing is sent', async 
   await waitFor(() => expect(result.current.progress).toBe(0));
   await act(() => result.current.noStep.mutateAsync('Grace'));
   await act(() => result.current.step.mutateAsync('Grace'));
-  await waitFor(() => expect(result.current.progress).toBe(20));
+  await waitFor(() => expect(result.current.progress).toBe(17));
   expect(count(STATE)).toBe(1);
   expect(count('post /longitudinal-journey/saveAnswer')).toBe(1);
-});
-
-test('a stored medication is told to the user', async () => {
-  await signIn();
-  const displayToast = jest.spyOn(toastService, 'displayToast');
-  const { result } = renderHook(useLongitudinalJourneyAddOrSaveMedicationOrTreatment, { wrapper: AppContexts });
-  const stored = await act(() => result.current.addMedication({ userMedication: { name: 'Tamoxifen' } }));
-  expect(stored).toMatchObject({ userMedication: { id: 1, name: 'Tamoxifen' } });
-  await act(() => result.current.saveTreatment({ id: 7, title: 'AC-T' }));
-  expect(count('put /longitudinal-journey/userTreatment/7')).toBe(1);
-  expect(displayToast.mock.calls).toEqual([
-    ['Tamoxifen has been added to medication details'],
-    ['The regimen has been added to medication details'],
-  ]);
 });
 
 test('the next person on the phone is not led to where the last one was', async () => {

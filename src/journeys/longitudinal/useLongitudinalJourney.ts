@@ -2,20 +2,15 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useMutation } from '@tanstack/react-query';
 import { useCallback, useEffect } from 'react';
 
+import { identityGuard } from '#/base/api/identityEpoch';
 import { invalidateQueries, queryClient, refetchQueries, setQueryData } from '#/base/queries/queryClient';
 import type { AppQueryKeys } from '#/base/queries/queryKeys';
 import { useQuery } from '#/base/queries/useQuery';
 import { MINUTE_MILLIS, SECOND_MILLIS } from '#/base/time';
-import { displayToastAsync } from '#/design/toast/toastService';
-import type { UserTreatment } from '#/medications/userMedication';
 import type { DataDrivenAction } from '#/navigation/actions/dataDrivenAction';
+import { navigationService } from '#/navigation/navigationService';
 
-import {
-  longitudinalJourneyService,
-  type StoredMedication,
-  type StoredTreatment,
-  type UserMedicationWithScheduling,
-} from './longitudinalJourneyService';
+import { longitudinalJourneyService } from './longitudinalJourneyService';
 import { findNextAction, reportMissingState } from './nextAction';
 import type { LongitudinalJourneySection, LongitudinalJourneyState, LongitudinalJourneyStateResponse } from './types';
 
@@ -80,32 +75,41 @@ export function useLongitudinalJourneyRestart(summaryPageSectionKey?: string) {
 
 /** Restarts the journey each time that the calling screen comes to the front. */
 export function useLongitudinalJourneyRestartOnFocusEffect(summaryPageSectionKey?: string): void {
-  useFocusEffect(useCallback(() => restartWhileInFront(summaryPageSectionKey), [summaryPageSectionKey]));
+  useFocusEffect(useCallback(() => restartOnVisit(summaryPageSectionKey), [summaryPageSectionKey]));
 }
 
-/** How many of those that have asked for a restart are still in front, by the key of the state. */
-const inFront = new Map<string | undefined, number>();
+/** On which screen those are that have last asked for a restart, by the key of the state. */
+const visits = new Map<string | undefined, string | undefined>();
+
+function currentScreen(): string | undefined {
+  const { navigationRef } = navigationService;
+  return navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined;
+}
 
 /** A tracker and the ring in the header above it come to the front together: one restart serves both. */
-function restartWhileInFront(summaryPageSectionKey: string | undefined): () => void {
-  const count = (change: number) => {
-    const total = (inFront.get(summaryPageSectionKey) ?? 0) + change;
-    inFront.set(summaryPageSectionKey, total);
-    return total;
-  };
+function restartOnVisit(summaryPageSectionKey: string | undefined): () => void {
+  const screen = currentScreen();
+  const known = visits.get(summaryPageSectionKey);
+  // The first screen of all has no name yet when it comes to the front.
+  const isSameVisit = visits.has(summaryPageSectionKey) && (known === undefined || known === screen);
+  visits.set(summaryPageSectionKey, screen);
   // A restart that fails has no consequence but an older state.
-  if (count(1) === 1) restart(summaryPageSectionKey).catch(() => {});
-  return () => void count(-1);
+  if (!isSameVisit) restart(summaryPageSectionKey).catch(() => {});
+  return () => {
+    // The next screen may have come to the front before this one has left it.
+    if (visits.get(summaryPageSectionKey) !== currentScreen()) visits.delete(summaryPageSectionKey);
+  };
 }
 
 async function restart(summaryPageSectionKey?: string): Promise<LongitudinalJourneyStateResponse> {
+  const isSamePerson = identityGuard();
   try {
     const response = await keepState(await longitudinalJourneyService.restart(summaryPageSectionKey), summaryPageSectionKey);
     void refetchQueries(['personalInfo']);
     void refetchQueries(['clinicalDetails']);
     return response;
   } catch (error) {
-    void invalidateQueries(stateKey(summaryPageSectionKey), { exact: true });
+    if (isSamePerson()) void invalidateQueries(stateKey(summaryPageSectionKey), { exact: true });
     throw error;
   }
 }
@@ -147,45 +151,8 @@ export function useLongitudinalJourneyVisitStepOrSection(stepKey?: string, secti
   });
 }
 
-/** Stores what the user takes, as a step of the journey, and tells them so. */
-export function useLongitudinalJourneyAddOrSaveMedicationOrTreatment() {
-  const service = longitudinalJourneyService;
-  const changes = {
-    addMedication: useJourneyChange(async (body: UserMedicationWithScheduling) =>
-      showStoredMedication(await service.addUserMedication(body)),
-    ),
-    saveMedication: useJourneyChange(async (body: UserMedicationWithScheduling) =>
-      showStoredMedication(await service.saveUserMedication(body)),
-    ),
-    addTreatment: useJourneyChange(async (body: UserTreatment) => showStoredTreatment(await service.addUserTreatment(body))),
-    saveTreatment: useJourneyChange(async (body: UserTreatment) =>
-      showStoredTreatment(await service.saveUserTreatment(body)),
-    ),
-  };
-  return {
-    isLoading: Object.values(changes).some(({ isLoading }) => isLoading),
-    addMedication: changes.addMedication.mutateAsync,
-    saveMedication: changes.saveMedication.mutateAsync,
-    addTreatment: changes.addTreatment.mutateAsync,
-    saveTreatment: changes.saveTreatment.mutateAsync,
-  };
-}
-
-async function showStoredMedication(stored: StoredMedication): Promise<StoredMedication> {
-  await keepState(stored.newState);
-  await displayToastAsync(`${stored.userMedication.name} has been added to medication details`);
-  await refetchQueries(['userMedications']);
-  return stored;
-}
-
-async function showStoredTreatment(stored: StoredTreatment): Promise<StoredTreatment> {
-  await keepState(stored.newState);
-  await displayToastAsync('The regimen has been added to medication details');
-  await refetchQueries(['userTreatments']);
-  return stored;
-}
-
-function useJourneyChange<Sent = void, Answer = unknown>(mutationFn: (sent: Sent) => Promise<Answer>) {
+/** A change that the server answers with. When it fails, the state is read again. */
+export function useJourneyChange<Sent = void, Answer = unknown>(mutationFn: (sent: Sent) => Promise<Answer>) {
   const { data, isIdle, isPending, mutate, mutateAsync } = useMutation({
     mutationFn,
     onError: () => void invalidateQueries([LONGITUDINAL_JOURNEY_STATE_QUERY_KEY]),
@@ -193,7 +160,7 @@ function useJourneyChange<Sent = void, Answer = unknown>(mutationFn: (sent: Sent
   return { data, isIdle, isLoading: isPending, mutate, mutateAsync };
 }
 
-async function keepState(
+export async function keepState(
   response: LongitudinalJourneyStateResponse,
   summaryPageSectionKey?: string,
 ): Promise<LongitudinalJourneyStateResponse> {

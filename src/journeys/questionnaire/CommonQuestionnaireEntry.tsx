@@ -66,7 +66,7 @@ export function CommonQuestionnaireEntry({ isReviewSubmit, testID }: Props) {
               title="Cancel"
               hide={flow.hideCancelButton}
               disabled={isBusy}
-              onPress={cancel}
+              onPress={() => cancel('The answers that you have not submitted yet will be deleted.')}
               testID="OptionalCancelButton"
             />
             <PrimaryButton disabled={isBusy} loading={isBusy} onPress={submit} testID="SubmitButton">
@@ -78,7 +78,7 @@ export function CommonQuestionnaireEntry({ isReviewSubmit, testID }: Props) {
             <OptionalCancelButton
               title="Reset Answers"
               disabled={isBusy}
-              onPress={cancel}
+              onPress={() => cancel('Your answers to this questionnaire will be deleted.')}
               testID="DebugResetAnswersButton"
             />
             <PrimaryButton disabled={isBusy} loading={isBusy} onPress={restart} testID="RestartButton">

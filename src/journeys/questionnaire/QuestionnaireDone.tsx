@@ -16,6 +16,7 @@ import { DebugButtonNonProductionOnly } from '#/internal/internalTools';
 import { navigationService } from '#/navigation/navigationService';
 import { useAppRoute } from '#/navigation/useAppRoute';
 import { refreshTimelineData } from '#/treatment/timeline/refreshTimelineData';
+import { clinicalTrialsService } from '#/trials/clinicalTrialsService';
 
 import type { QuestionnaireRouteParams } from './questionnaireFlow';
 import type { DoneAction } from './questionnaireState';
@@ -36,7 +37,7 @@ export function QuestionnaireDone() {
   function showResults() {
     void refetchQueries(['treatmentPath']);
     refreshTimelineData(true).catch(trackError);
-    void refetchQueries(['clinicalTrials']);
+    void clinicalTrialsService.refetchAll();
     goBack();
     runAction(appAction);
   }
@@ -60,7 +61,7 @@ export function QuestionnaireDone() {
       </PrimaryButton>
       <DebugButtonNonProductionOnly
         title="Reset Answers"
-        onPress={() => void saveAndGoOn(() => discardAnswers({ questionnaireName }, trackError), goBack)}
+        onPress={() => void saveAndGoOn(() => discardAnswers({ questionnaireName }, { onFailure: trackError }), goBack)}
       />
     </StandardPage>
   );

@@ -6,9 +6,8 @@ import { StandardPage } from '#/design/page/StandardPage';
 import { useAppRoute } from '#/navigation/useAppRoute';
 import { TimelineUpdateCancelButton } from '#/treatment/timeline/timelineUpdate';
 
-import { TapShield } from '../TapShield';
 import { storedAnswer, validateAnswer, type GivenAnswer } from './givenAnswer';
-import type { QuestionnaireRouteParams } from './questionnaireFlow';
+import { isEdit, type QuestionnaireRouteParams } from './questionnaireFlow';
 import type { QuestionnaireQuestion } from './questionnaireState';
 import { QuestionFooter } from './questions/QuestionFooter';
 import { QuestionnairePageContent } from './questions/QuestionnairePageContent';
@@ -32,29 +31,27 @@ function OpenQuestion({ question }: { question: QuestionnaireQuestion }) {
   const changeAnswer = (changes: Partial<GivenAnswer>) => setGiven((current) => ({ ...current, ...changes }));
 
   return (
-    <TapShield>
-      <StandardPage
-        testID="QuestionnairePage"
-        enableHeaderPadding
-        disableTopPadding
-        isModalPresentation={params.isModalPresentation}
-        onBack={isTimelineUpdate || !isFirstQuestion ? page.goBack : undefined}
-        navBarChildren={<CloseButton disabled={pendingQuery} cancel={page.cancel} discard={page.discard} />}
-        footerComponent={
-          <QuestionFooter
-            pendingQuery={pendingQuery}
-            validateAnswer={() => validateAnswer(question, given)}
-            onNext={() => answerQuestion(given)}
-            error={error}
-            setError={setError}
-          />
-        }
-      >
-        <QuestionnairePageContent
-          {...{ question, given, changeAnswer, answerQuestion, pendingQuery, currentQuestionNumber, isOnboarding }}
+    <StandardPage
+      testID="QuestionnairePage"
+      enableHeaderPadding
+      disableTopPadding
+      isModalPresentation={params.isModalPresentation}
+      onBack={isTimelineUpdate || !isFirstQuestion || isEdit(params) ? page.goBack : undefined}
+      navBarChildren={<CloseButton disabled={pendingQuery} {...page} />}
+      footerComponent={
+        <QuestionFooter
+          pendingQuery={pendingQuery}
+          validateAnswer={() => validateAnswer(question, given)}
+          onNext={() => answerQuestion(given)}
+          error={error}
+          setError={setError}
         />
-      </StandardPage>
-    </TapShield>
+      }
+    >
+      <QuestionnairePageContent
+        {...{ question, given, changeAnswer, answerQuestion, pendingQuery, currentQuestionNumber, isOnboarding }}
+      />
+    </StandardPage>
   );
 }
 
@@ -62,9 +59,10 @@ interface CloseButtonProps {
   disabled: boolean;
   cancel: () => void;
   discard: () => Promise<void>;
+  confirmThen: (leave: () => void) => void;
 }
 
-function CloseButton({ disabled, cancel, discard }: CloseButtonProps) {
+function CloseButton({ disabled, cancel, discard, confirmThen }: CloseButtonProps) {
   const { hideCancelButton, isTimelineUpdate } = useAppRoute<QuestionnaireRouteParams>().params;
 
   function leaveTimelineUpdate() {
@@ -78,6 +76,6 @@ function CloseButton({ disabled, cancel, discard }: CloseButtonProps) {
   }
 
   if (hideCancelButton) return null;
-  if (isTimelineUpdate) return <TimelineUpdateCancelButton onPress={leaveTimelineUpdate} />;
+  if (isTimelineUpdate) return <TimelineUpdateCancelButton confirmThen={confirmThen} onPress={leaveTimelineUpdate} />;
   return <CancelButton testID="QuestionCancelButton" disabled={disabled} onPress={cancel} />;
 }

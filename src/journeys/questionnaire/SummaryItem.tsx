@@ -35,6 +35,6 @@ export function SummaryItem({ item: { questionKey, summary }, index, handleItemP
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  text: { flex: 1 },
+  text: { flex: 1, paddingVertical: 8 },
   button: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
 });

@@ -34,11 +34,11 @@ interface Completion {
   navigation: ScreenNavigation;
 }
 
-/** Ends a questionnaire that needs no review on the page of its last question. */
+/** Ends a questionnaire that needs no review on the page of its last question. Who has left that page stays where they are. */
 export async function postFinalizeQuestionnaire({ navigation, ...completion }: Completion): Promise<void> {
   completion.completeInFlightQuestionnaire();
   await refreshAfterQuestionnaire();
-  await followUp(completion.inFlightQuestionnaire, navigation);
+  if (navigation.isFocused()) await followUp(completion.inFlightQuestionnaire, navigation);
 }
 
 /** Goes where the server leads after a questionnaire. Whoever is still on the calling screen after that is taken home. */

@@ -47,8 +47,13 @@ export function answerFields(
 }
 
 /** Whether "Next" may send the answer. A text says what is missing. */
-export function validateAnswer(question: QuestionnaireQuestion, { selectedAnswer }: GivenAnswer): boolean | string {
+export function validateAnswer(question: QuestionnaireQuestion, given: GivenAnswer): boolean | string {
+  const { selectedAnswer, dateTimeAnswers } = given;
   if (question.type === 'info') return true;
+  if (question.type === 'single' && selectedAnswer[0] !== undefined) {
+    const { key, type } = question.answers.find((option) => option.key === selectedAnswer[0]) ?? {};
+    return !type || (key !== undefined && dateTimeAnswers[key] !== undefined) || 'Please choose a date to continue';
+  }
   if (question.type !== 'text') return selectedAnswer.length > 0;
   return !question.required || Boolean(selectedAnswer[0]?.trim()) || 'Please provide an answer to continue';
 }

@@ -29,7 +29,16 @@ export interface QuestionnaireRouteParams extends QuestionnaireFlow, AnswerMarks
   /** Without `question`, the page fetches this one so that its answer can be changed. */
   questionKey: string;
   isFirstQuestion: boolean;
+  /** False when nothing has been answered yet, so that closing the questionnaire loses nothing. */
+  hasAnswers: boolean;
+  /** The question came up because an answer was changed. */
+  followsEdit: boolean;
   currentQuestionNumber: number;
+}
+
+/** The same for the page of a question. */
+export function pageFlowOf(params: Partial<QuestionnaireRouteParams>): QuestionnaireFlow {
+  return flowOf({ ...params, questionnaireName: params.questionnaireName ?? 'NOT_FOUND' });
 }
 
 export function flowOf({
@@ -58,12 +67,15 @@ export function flowOf({
   };
 }
 
+/** Whether a page was opened to change the answer to its question. */
+export const isEdit = ({ questionKey, question }: Partial<QuestionnaireRouteParams>) => Boolean(questionKey) && !question;
+
 export const questionPageName = ({ isModalPresentation }: QuestionnaireFlow) =>
   isModalPresentation ? 'QuestionnairePageModal' : 'QuestionnairePage';
 
-const QUESTION_ROUTES = /^Questionnaire(Loader|Page)(Modal)?$/;
+const QUESTION_ROUTES = /^Questionnaire((Loader|Page)(Modal)?|Summary(Entry)?)$/;
 
-/** Closes all pages with questions: `navigation.dispatch(leaveQuestions())`. A page to be opened instead can be named. */
+/** Closes all pages with questions, and the review that an answer was changed from: `navigation.dispatch(leaveQuestions())`. A page to be opened instead can be named. */
 export function leaveQuestions(next: RouteToOpen[] = []) {
   return (state: Readonly<NavigationState>): NavigationAction => {
     const routes = [...state.routes.filter(({ name }) => !QUESTION_ROUTES.test(name)), ...next];

@@ -1,9 +1,10 @@
 import { trackError } from '#/analytics/errors';
 import { invalidateQueries, refetchQueries } from '#/base/queries/queryClient';
 import { fulfillWithTimeLimit, SECOND_MILLIS } from '#/base/time';
-import { medicationsSearchService } from '#/medications/fetchRecommendations';
+import { medicationsSearchService } from '#/medications/search/medicationsSearchService';
 import { reloadAppActionsAsync } from '#/navigation/appActions';
 import { refreshTimelineData } from '#/treatment/timeline/refreshTimelineData';
+import { clinicalTrialsService } from '#/trials/clinicalTrialsService';
 
 import { inFlightQuestionnaireService } from './inFlightQuestionnaireService';
 import type { QuestionnaireFlow } from './questionnaireFlow';
@@ -25,9 +26,9 @@ export async function refreshAppActions(): Promise<void> {
 /** Gives up what has been answered. Whoever wants to leave does so, whatever becomes of it. */
 export async function discardAnswers(
   { questionnaireName, part }: Pick<QuestionnaireFlow, 'questionnaireName' | 'part'>,
-  onFailure: (error: unknown) => void,
+  { onSuccess, onFailure }: { onSuccess?: () => void; onFailure: (error: unknown) => void },
 ): Promise<void> {
-  const deletion = questionnaireService.deleteAnswers(questionnaireName, part).catch(onFailure);
+  const deletion = questionnaireService.deleteAnswers(questionnaireName, part).then(onSuccess, onFailure);
   await fulfillWithTimeLimit(LONGEST_WAIT_BETWEEN_PAGES, deletion, undefined);
   await refreshAppActions();
 }
@@ -36,7 +37,7 @@ export async function discardAnswers(
 export async function refreshAfterQuestionnaire(): Promise<void> {
   const refreshes: Promise<unknown>[] = [
     invalidateQueries(['feeds']),
-    refetchQueries(['clinicalTrials']),
+    clinicalTrialsService.refetchAll(),
     refetchQueries(['home']),
     refetchQueries(['resources']),
     refetchQueries(['featuredComponent']),

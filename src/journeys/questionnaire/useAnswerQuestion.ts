@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { trackError } from '#/analytics/errors';
 import { logEvent } from '#/analytics/events';
 import { invalidateQueries } from '#/base/queries/queryClient';
+import { confirmDiscardChanges } from '#/design/dialogs';
 import { usePageSave } from '#/design/page/usePageSave';
 import { isDataDrivenAction } from '#/navigation/actions/dataDrivenAction';
 import { executeAction } from '#/navigation/actions/executeAction';
@@ -11,7 +12,7 @@ import { useAppRoute } from '#/navigation/useAppRoute';
 
 import { answerFields, type GivenAnswer } from './givenAnswer';
 import { logQuestionEvent } from './questionnaireEvents';
-import { flowOf, leaveQuestions, type QuestionnaireRouteParams } from './questionnaireFlow';
+import { pageFlowOf, isEdit, leaveQuestions, type QuestionnaireRouteParams } from './questionnaireFlow';
 import { questionnaireService } from './questionnaireService';
 import type { QuestionnaireQuestion } from './questionnaireState';
 import { discardAnswers } from './refreshAfterAnswers';
@@ -21,9 +22,10 @@ import { useNextStep } from './useNextStep';
 export function useAnswerQuestion(question: QuestionnaireQuestion) {
   const { params } = useAppRoute<QuestionnaireRouteParams>();
   const navigation = useNavigation();
-  const takeNextStep = useNextStep(question.key);
+  const nextStep = useNextStep(question.key);
   const [error, setError] = useState<string | null>(null);
-  const flow = flowOf(params);
+  const [hasAnswered, setHasAnswered] = useState(false);
+  const flow = pageFlowOf(params);
   const { questionnaireName, part } = flow;
   const eventData = { questionnaireName, questionKey: question.key };
 
@@ -38,6 +40,7 @@ export function useAnswerQuestion(question: QuestionnaireQuestion) {
   }
 
   async function saveAnswer(given: GivenAnswer) {
+    setHasAnswered(true);
     logEvent('user-questionnaireSaveAnswer', eventData);
     setError(null);
     const { action } = await questionnaireService.saveAnswer(questionnaireName, {
@@ -51,13 +54,24 @@ export function useAnswerQuestion(question: QuestionnaireQuestion) {
       isTimelineUpdate: Boolean(flow.isTimelineUpdate),
     });
     void invalidateQueries(['questionnaireSummary']);
+    await nextStep.refresh(action);
     return action;
   }
 
-  /** Who came only to change one answer leaves it as it was; everybody else gives the questionnaire up. */
+  /** Who came to change an answer keeps all of them, also when that has raised a new question. Others give them up. */
+  const keepsAnswers = isEdit(params) || params.followsEdit;
   async function discard() {
-    const isEdit = Boolean(params.questionKey) && !params.question;
-    if (!isEdit) await discardAnswers(flow, reportFailure);
+    if (!keepsAnswers) await discardAnswers(flow, { onFailure: reportFailure });
+  }
+
+  /** Nobody loses answers without having been asked. */
+  function confirmThen(leave: () => void) {
+    const losesAnswers = !keepsAnswers && (hasAnswered || params.hasAnswers !== false);
+    confirmDiscardChanges(losesAnswers, {
+      alertBody: 'The answers that you have given so far will be deleted.',
+      onPressOk: leave,
+      onNothingToDiscard: leave,
+    });
   }
 
   async function cancel() {
@@ -68,7 +82,9 @@ export function useAnswerQuestion(question: QuestionnaireQuestion) {
 
   async function leave() {
     if (isDataDrivenAction(params.cancelAction)) await executeAction(params.cancelAction);
-    if (navigation.isFocused()) navigation.dispatch(leaveQuestions());
+    if (!navigation.isFocused()) return;
+    if (isEdit(params)) navigation.goBack();
+    else navigation.dispatch(leaveQuestions());
   }
 
   function goBack() {
@@ -81,8 +97,9 @@ export function useAnswerQuestion(question: QuestionnaireQuestion) {
     pendingQuery: isSaving,
     error,
     setError,
-    answerQuestion: (given: GivenAnswer) => void saveAndGoOn(() => saveAnswer(given), takeNextStep),
-    cancel: () => void saveAndGoOn(cancel, leave),
+    answerQuestion: (given: GivenAnswer) => void saveAndGoOn(() => saveAnswer(given), nextStep.goOn),
+    confirmThen,
+    cancel: () => confirmThen(() => void saveAndGoOn(cancel, leave)),
     discard,
     goBack,
   };

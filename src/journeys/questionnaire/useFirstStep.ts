@@ -23,12 +23,15 @@ export function useFirstStep(): (state: QuestionnaireState) => void {
   const navigation = useNavigation<RootNavigation>();
   const { questionnaireName, part, isOnboarding, isTimelineUpdate } = flowOf(params);
 
-  return ({ action, isSurvey, isDiagnosticQuestionnaire }) => {
+  return ({ action, isSurvey, isDiagnosticQuestionnaire, questionnaireStatus }) => {
     const hideCancelButton = params.hideCancelButton || Boolean(isOnboarding && isDiagnosticQuestionnaire);
     const flow = { ...flowOf(params), isSurvey, hideCancelButton };
 
-    if (action.type === 'question') navigation.replace(questionPageName(flow), { ...flow, question: action.payload });
-    else if (isTimelineUpdate)
+    const hasAnswers = questionnaireStatus !== 'unstarted';
+
+    if (action.type === 'question') {
+      navigation.replace(questionPageName(flow), { ...flow, question: action.payload, hasAnswers });
+    } else if (isTimelineUpdate)
       navigation.dispatch(getTimelineEditClinicalDetailsWithDiagnosisToastAction(viewDiagnosis));
     else if (action.type === 'review') navigation.replace('QuestionnaireSummary', flow);
     else if (action.type === 'done') void openFinished(action, flow);

@@ -6,7 +6,7 @@ import type { RootNavigation } from '#/navigation/routeTypes';
 import { useAppRoute } from '#/navigation/useAppRoute';
 
 import { logQuestionEvent } from './questionnaireEvents';
-import { flowOf, type QuestionnaireRouteParams } from './questionnaireFlow';
+import { pageFlowOf, type QuestionnaireRouteParams } from './questionnaireFlow';
 import { questionnaireService } from './questionnaireService';
 import { confirmLoadedQuestion, readQuestion, type QuestionnaireQuestion } from './questionnaireState';
 
@@ -26,13 +26,13 @@ export function useLoadedQuestion() {
 
   function show(loaded: QuestionnaireQuestion | null) {
     if (loaded) setQuestion(loaded);
-    else navigation.replace('QuestionnaireLoader', flowOf(params));
+    else navigation.replace('QuestionnaireLoader', pageFlowOf(params));
   }
 
   function fail(error: unknown) {
     const { questionKey } = params;
     setHasFailed(true);
-    if (questionKey) logQuestionEvent({ ...flowOf(params), actionName: 'Error', questionKey });
+    if (questionKey) logQuestionEvent({ ...pageFlowOf(params), actionName: 'Error', questionKey });
     trackError(error);
   }
 
@@ -51,7 +51,7 @@ export function useLoadedQuestion() {
 
 /** Gives null when no question comes next: where else to go is known to the loader. */
 async function fetchQuestion(params: Partial<QuestionnaireRouteParams>): Promise<QuestionnaireQuestion | null> {
-  const { questionnaireName, part } = flowOf(params);
+  const { questionnaireName, part } = pageFlowOf(params);
   if (params.questionKey) {
     return confirmLoadedQuestion(await questionnaireService.getQuestion(questionnaireName, params.questionKey, part));
   }

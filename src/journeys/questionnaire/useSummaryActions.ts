@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 
 import { trackError } from '#/analytics/errors';
 import { logEvent } from '#/analytics/events';
+import { confirmDiscardChanges } from '#/design/dialogs';
 import { usePageSave } from '#/design/page/usePageSave';
 import { useToast } from '#/design/toast/toastContext';
 import { navigationService } from '#/navigation/navigationService';
@@ -34,9 +35,13 @@ export function useSummaryActions(flow: QuestionnaireFlow, { rowId, propertyHash
   }
 
   async function discard() {
-    logEvent(`user-${questionnaireName}QuestionnaireCancelled`);
-    logSummaryEvent('Cancel');
-    await discardAnswers(flow, reportFailure);
+    await discardAnswers(flow, {
+      onSuccess() {
+        logEvent(`user-${questionnaireName}QuestionnaireCancelled`);
+        logSummaryEvent('Cancel');
+      },
+      onFailure: reportFailure,
+    });
   }
 
   async function submit() {
@@ -63,18 +68,23 @@ export function useSummaryActions(flow: QuestionnaireFlow, { rowId, propertyHash
       question,
       rowId: marks.rowId,
       propertyHash: marks.propertyHash,
+      hasAnswers: false,
     });
   }
 
   return {
     isBusy: isSaving,
-    cancel: () => void saveAndGoOn(discard, () => navigationService.resetToHome()),
+    cancel: (alertBody: string) =>
+      confirmDiscardChanges(true, {
+        alertBody,
+        onPressOk: () => void saveAndGoOn(discard, () => navigationService.resetToHome()),
+      }),
     submit: () => void saveAndGoOn(submit, () => {}),
     restart: () => void saveAndGoOn(restart, openFirstQuestion),
     edit(questionKey: string, index: number) {
       if (isSaving || !navigation.isFocused()) return;
       const currentQuestionNumber = index + 1;
-      navigation.replace('QuestionnairePage', { ...flow, questionKey, rowId, propertyHash, currentQuestionNumber });
+      navigation.push('QuestionnairePage', { ...flow, questionKey, rowId, propertyHash, currentQuestionNumber });
     },
   };
 }

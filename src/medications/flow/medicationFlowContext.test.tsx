@@ -1,11 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 
-import { displayToastAsync } from '#/design/toast/toastService';
-
 import type { UserMedication } from '../userMedication';
 import { MedicationFlowContextProvider, useMedicationFlowContext } from './medicationFlowContext';
-
-jest.mock('#/design/toast/toastService', () => ({ displayToastAsync: jest.fn() }));
 
 const stored: UserMedication = { id: 1, name: 'Tamoxifen', status: 'enabled', dosage: null, startDate: '2026-03-01' };
 const reminders = [{ time: '08:00:00', timeZone: 'Europe/Berlin' }];
@@ -56,11 +52,4 @@ test('steps change one field after another, and a new flow starts afresh', () =>
   expect(flow.current).toMatchObject({ mode: 'add', source: 'medication-details-flow', medicationName: '' });
   expect(flow.current.type).toBeUndefined();
   expect(flow.current.formHasChanges).toBe(false);
-});
-
-test('a save keeps the form and says that it can’t be stored yet', async () => {
-  const flow = startFlow(stored);
-  await act(() => flow.current.saveMedication({ ...flow.current.formData, notes: 'with tea' }));
-  expect(flow.current.formData.notes).toBe('with tea');
-  expect(displayToastAsync).toHaveBeenCalledTimes(1);
 });

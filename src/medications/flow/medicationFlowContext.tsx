@@ -1,7 +1,7 @@
-import { createContext, type PropsWithChildren, useContext } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { createContext, type PropsWithChildren, useContext, useState } from 'react';
 
 import { createWatched, useWatched, type Watched } from '#/base/watched';
-import { reportNotAvailable } from '#/design/feedback/reportNotAvailable';
 import type { DataDrivenAction } from '#/navigation/actions/dataDrivenAction';
 
 import type { CatalogueMedication, ScheduleData, UserMedication, UserTreatment } from '../userMedication';
@@ -22,6 +22,8 @@ export type MedicationFlowMode = 'add' | 'edit' | 'add-edit';
 
 /** Where the flow was started. Inside the journey's medication details it saves through the journey. */
 export type MedicationFlowSource = 'medication-tracker' | 'medication-details-flow' | 'medication-details-summary';
+
+type FlowRecords = Pick<MedicationFlowState, 'userMedication' | 'userTreatment'>;
 
 interface MedicationFlowState {
   mode: MedicationFlowMode;
@@ -65,15 +67,27 @@ export function MedicationFlowContextProvider({ children }: PropsWithChildren) {
   return <MedicationFlowContext.Provider value={medicationFlow}>{children}</MedicationFlowContext.Provider>;
 }
 
+/** The flow as it is now. `saveMedication` comes from `useSaveMedication`, which the start of the app does without. */
 export function useMedicationFlowContext() {
   const { state: watched, ...operations } = useContext(MedicationFlowContext);
   const state = useWatched(watched);
-  return {
-    ...state,
-    ...operations,
-    medicationName: state.userMedication?.name ?? state.userTreatment?.title ?? '',
-    formHasChanges: hasFormChanged(state),
-  };
+  return { ...describeFlow(state), ...operations };
+}
+
+/** The same for a page of the flow. One that is on its way out keeps what it shows, though the flow may have ended. */
+export function useMedicationFlowPage() {
+  const { state: watched, ...operations } = useContext(MedicationFlowContext);
+  const state = useWatched(watched);
+  const isInFront = useIsFocused();
+  const [shown, setShown] = useState(state);
+  if (isInFront && shown !== state) setShown(state);
+  return { ...describeFlow(isInFront ? state : shown), ...operations };
+}
+
+function describeFlow(state: MedicationFlowState) {
+  const { userMedication, userTreatment } = state;
+  const medicationName = userMedication?.name ?? userTreatment?.title ?? '';
+  return { ...state, medicationName, formHasChanges: hasFormChanged(state) };
 }
 
 function hasFormChanged({ type, userMedication, userTreatment, formData }: MedicationFlowState): boolean {
@@ -114,11 +128,18 @@ function createMedicationFlow(state: Watched<MedicationFlowState>) {
     setScheduleStartDate: (scheduleStartDate?: string) => updateForm({ scheduleStartDate }),
     setScheduleNumberOfCycles: (scheduleNumberOfCycles?: number) => updateForm({ scheduleNumberOfCycles }),
     setReminderTimes: (reminderTimes?: string[]) => updateForm({ reminderTimes }),
-    /** Keeps the form. Storing it comes with the screens that let people add medications. */
-    saveMedication: async (formData: MedicationFlowFormData) => {
-      if (!state.get().type) return;
-      update({ formData });
-      reportNotAvailable('saving a medication');
+    setFormData: (formData: MedicationFlowFormData) => update({ formData }),
+    /** After a failed save: the record is as it was. */
+    restoreForm: (record: UserMedication | UserTreatment) => {
+      const flow = state.get();
+      if (flow.userMedication === record) update({ formData: formFromUserMedication(flow.userMedication) });
+      if (flow.userTreatment === record) update({ formData: formFromUserTreatment(flow.userTreatment) });
+    },
+    /** What the server has stored takes the place of what was sent, unless the flow is about something else by now. */
+    replaceRecord: (sent: UserMedication | UserTreatment, { userMedication, userTreatment }: FlowRecords) => {
+      const flow = state.get();
+      if (flow.userMedication === sent) update({ userMedication, mode: 'edit' });
+      if (flow.userTreatment === sent) update({ userTreatment, mode: 'edit' });
     },
   };
 }

@@ -1,8 +1,15 @@
 import { hashKey } from '@tanstack/react-query';
 
-import { MEDICATION_STATUS_DISABLED } from '#/user/useUserProfile';
+import { getDeviceTimeZone } from '#/base/dates';
+import { MEDICATION_STATUS_DISABLED, MEDICATION_STATUS_ENABLED } from '#/user/useUserProfile';
 
-import type { ScheduleData, UserMedication, UserTreatment } from '../userMedication';
+import type {
+  MedicationScheduling,
+  ScheduleData,
+  UserMedication,
+  UserMedicationWithScheduling,
+  UserTreatment,
+} from '../userMedication';
 
 /** What the steps of the medication flow edit. Dates are texts as in "2026-03-31", times as in "08:00:00". */
 export interface MedicationFlowFormData {
@@ -40,6 +47,43 @@ export function formFromUserMedication(record?: UserMedication): MedicationFlowF
 
 export function formFromUserTreatment(record?: UserTreatment): MedicationFlowFormData {
   return formFromRecord(record);
+}
+
+/** The record with the values of the form, as it is sent. Without a schedule there is nothing to remind of. */
+export function applyToUserMedication(record: UserMedication, form: MedicationFlowFormData): UserMedicationWithScheduling {
+  const userMedication = {
+    ...record,
+    ...datesAndStatusOf(form),
+    dosage: form.dosage.trim() || null,
+    foodInfo: form.foodInfo.trim() || null,
+    notes: form.notes.trim() || null,
+  };
+  return { userMedication, scheduling: schedulingFrom(form) };
+}
+
+export function applyToUserTreatment(record: UserTreatment, form: MedicationFlowFormData): UserTreatment {
+  return { ...record, ...datesAndStatusOf(form), notes: form.notes.trim() };
+}
+
+function datesAndStatusOf({ startDate, endDate, noLongerTaking }: MedicationFlowFormData) {
+  return {
+    startDate: startDate ?? null,
+    endDate: endDate ?? null,
+    status: noLongerTaking ? MEDICATION_STATUS_DISABLED : MEDICATION_STATUS_ENABLED,
+  };
+}
+
+function schedulingFrom(form: MedicationFlowFormData): MedicationScheduling | undefined {
+  const { scheduleData, scheduleStartDate, scheduleNumberOfCycles, reminderTimes } = form;
+  const timeZone = getDeviceTimeZone();
+  return (
+    scheduleData && {
+      scheduleData,
+      scheduleStartDate: scheduleStartDate ?? null,
+      scheduleNumberOfCycles: scheduleNumberOfCycles || null,
+      reminders: (timeZone && reminderTimes?.map((time) => ({ time, timeZone }))) || null,
+    }
+  );
 }
 
 export function hasUserMedicationFormDataChanged(

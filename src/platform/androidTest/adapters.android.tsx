@@ -1,10 +1,10 @@
-import { nativeCalls, secrets } from './phone';
+import { answers, nativeCalls } from './phone';
 
 import { readdirSync } from 'node:fs';
 import { extname, join } from 'node:path';
 
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { Alert, AppState, BackHandler, Linking } from 'react-native';
+import { Alert, AppState, BackHandler, DeviceEventEmitter, Linking } from 'react-native';
 
 import { getAdvertisingId } from '../advertisingId';
 import { showAlert } from '../alerts';
@@ -25,29 +25,36 @@ import { files } from '../files';
 import { logFirebaseAnalyticsEvent } from '../firebaseEvents';
 import { flags } from '../flags';
 import { playHaptic } from '../haptics';
-import { CachedImage, prefetchImages } from '../imageView';
+import { CachedImage, getImageSize, prefetchImages } from '../imageView';
 import { inAppBrowser } from '../inAppBrowser';
 import { openKeyValueStore } from '../keyValueStore';
+import { removeLeftovers } from '../leftovers';
 import { linkOpener } from '../linkOpener';
 import { links } from '../links';
 import { locale } from '../locale';
+import { getPosition } from '../location';
 import { messaging } from '../messaging';
 import { monitoring } from '../monitoring';
 import { onNotificationReceived } from '../notifications';
 import { PdfView } from '../pdfView';
 import { performanceMonitor } from '../performanceMonitor';
 import { permissions } from '../permissions';
+import { photoPicker } from '../photoPicker';
+import { resizePhoto } from '../photoResizer';
 import { random } from '../random';
 import { secureStore } from '../secureStore';
 import { openShareSheet } from '../share';
 import { askForRating } from '../storeReview';
 import { WebView } from '../webView';
-import { mmkvFiles } from './mmkv';
+import { phoneStorage } from './phoneStorage';
 
 /** A call, what it gives, and the native method that it has to reach with these parameters. */
 type Row = [name: string, call: () => unknown, gives: unknown, reaches?: string, ...parameters: unknown[]];
 
 const { anything, objectContaining } = expect;
+
+const READ_SECRET = 'ExpoSecureStore.getValueWithKeySync';
+const WRITE_SECRET = 'ExpoSecureStore.setValueWithKeySync';
 
 /** The vendors' scripts are loaded at their first use. */
 const patience = { timeout: 60_000 };
@@ -57,6 +64,8 @@ async function checkCall(...[, call, gives, ...reaches]: Row): Promise<void> {
   expect(await call()).toEqual(gives);
   if (reaches.length) await waitFor(() => expect(nativeCalls).toContainEqual(reaches), patience);
 }
+
+phoneStorage.push = { itbl: { messageId: 'push-1' } };
 
 const somebody = { key: '42', appVersion: '6.0.0', operatingSystem: 'android', operatingSystemVersion: 35 };
 const container = { addListener: jest.fn(), getCurrentRoute: jest.fn(), canGoBack: jest.fn() };
@@ -252,20 +261,20 @@ const phone: Row[] = [
     'asyncStore.setItem',
     () => asyncStore.setItem('key', 'text'),
     undefined,
-    'RNC_AsyncSQLiteDBStorage.multiSet',
+    'RNCAsyncStorage.multiSet',
     [['key', 'text']],
     anything(),
   ],
+  ['asyncStore.getAllKeys', () => asyncStore.getAllKeys(), expect.arrayContaining(['key'])],
+  ['asyncStore.multiGet', () => asyncStore.multiGet(['key', 'other']), [['key', 'text'], ['other', null]]],
   [
     'asyncStore.removeItem',
     () => asyncStore.removeItem('key'),
     undefined,
-    'RNC_AsyncSQLiteDBStorage.multiRemove',
+    'RNCAsyncStorage.multiRemove',
     ['key'],
     anything(),
   ],
-  ['asyncStore.getAllKeys', () => asyncStore.getAllKeys(), ['key']],
-  ['asyncStore.multiGet', () => asyncStore.multiGet(['key']), [['key', null]]],
   ['asyncStore.multiRemove', () => asyncStore.multiRemove(['key']), undefined],
   ['secureStore.setCredentials', () => secureStore.setCredentials('ZorvaneMobileApp', credentials), undefined],
   ['secureStore.getCredentials', () => secureStore.getCredentials('ZorvaneMobileApp'), credentials],
@@ -282,7 +291,7 @@ const phone: Row[] = [
     'deviceInfo',
     () => ({ ...deviceInfo }),
     objectContaining({
-      readableVersion: '6.0.0',
+      readableVersion: '6.0.0.42',
       bundleId: 'com.zorvane.app',
       uniqueId: 'device-1',
       modelId: 'Phone 1',
@@ -326,11 +335,12 @@ const phone: Row[] = [
   [
     'permissions.request',
     () => permissions.request('fineLocation'),
-    'granted',
-    'RNPermissions.request',
-    'android.permission.ACCESS_FINE_LOCATION',
+    'limited',
+    'RNPermissions.requestMultiple',
+    ['android.permission.ACCESS_FINE_LOCATION', 'android.permission.ACCESS_COARSE_LOCATION'],
   ],
   ['permissions.request notifications', () => permissions.request('notifications'), 'granted'],
+  ['permissions.request photoLibrary', () => permissions.request('photoLibrary'), 'granted'],
   ['permissions.check appTracking', () => permissions.check('appTracking'), 'unavailable'],
   ['files.temporaryDirectory', () => files.temporaryDirectory, '/cache'],
   [
@@ -342,6 +352,8 @@ const phone: Row[] = [
     { encoding: 'base64' },
   ],
   ['files.deleteFile', () => files.deleteFile('/cache/a.pdf'), undefined, 'FileSystemFile.delete'],
+  ['removeLeftovers: cookies', () => removeLeftovers(), undefined, 'Networking.clearCookies', anything()],
+  ['removeLeftovers: documents', () => removeLeftovers(), undefined, 'FileSystemFile.delete'],
   ['files.fetchAsBase64', () => files.fetchAsBase64('https://example.com/a.pdf'), 'QQ=='],
   [
     'share a text',
@@ -364,9 +376,39 @@ const phone: Row[] = [
   ['random.sha256', () => random.sha256(new Uint8Array(2)), new Uint8Array(32)],
   ['haptics', () => playHaptic('impactLight'), undefined, 'ExpoHaptics.performHapticsAsync', 'keyboard-tap'],
   ['clipboard', () => copyText('text'), undefined, 'ExpoClipboard.setStringAsync', 'text', {}],
+  [
+    'location',
+    () => getPosition(),
+    { latitude: 45.5, longitude: -122.7 },
+    'ExpoLocation.getCurrentPositionAsync',
+    { accuracy: 3, mayShowUserSettingsDialog: false },
+  ],
+  ['photoPicker.takePhoto', () => photoPicker.takePhoto(), 'notAllowed', 'ExponentImagePicker.launchCameraAsync', anything()],
+  [
+    'photoPicker.choosePhoto',
+    () => photoPicker.choosePhoto(),
+    { photo: { data: 'QQ==', mime: 'image/png', path: '/cache/a.png' } },
+    'ExponentImagePicker.launchImageLibraryAsync',
+    objectContaining({ base64: true, exif: true }),
+  ],
+  [
+    'photoResizer',
+    () => resizePhoto({ data: 'QQ==', mime: 'image/jpeg', width: 550, height: 550, format: 'JPEG', quality: 90 }),
+    'Qg==',
+    'ExpoImageManipulator.resize',
+    { width: 550, height: 275 },
+  ],
   ['storeReview', () => askForRating({ preferInApp: true }), undefined, 'ExpoStoreReview.requestReview'],
   ['bootSplash', () => hideBootSplash(), undefined, 'ExpoSplashScreen.hide'],
   ['advertisingId', () => getAdvertisingId(), { id: 'advertising-1' }],
+  [
+    'imageView.getImageSize',
+    () => getImageSize('https://example.com/a.png'),
+    { width: 320, height: 240 },
+    'ExpoImage.loadAsync',
+    objectContaining({ uri: 'https://example.com/a.png' }),
+    undefined,
+  ],
   [
     'imageView.prefetchImages',
     () => prefetchImages(['https://example.com/a.png']),
@@ -408,11 +450,50 @@ test('an encrypted store takes over what lay in clear, and is empty once its key
   const open = () => openKeyValueStore('auth-refresh ', { encrypted: true });
   expect(open().getString('token')).toBe('abc');
   expect(open().getString('token')).toBe('abc');
-  const readable = [...mmkvFiles.values()].filter(({ encryptionKey }) => !encryptionKey);
+  const readable = [...phoneStorage.files.values()].filter(({ encryptionKey }) => !encryptionKey);
   expect(readable.some(({ values }) => values.has('token'))).toBe(false);
 
-  Object.keys(secrets).forEach((name) => delete secrets[name]);
+  phoneStorage.secrets = {};
   expect(open().getAllKeys()).toEqual([]);
+});
+
+test('each link is told once, though the client repeats itself at each return to the foreground', async () => {
+  const onOpenComplete = jest.fn();
+  links.subscribe({ onOpenStart() {}, onOpenComplete });
+  const reportsOf = (...events: [name: string, result: object][]) => {
+    onOpenComplete.mockClear();
+    events.forEach(([name, result]) => DeviceEventEmitter.emit(`RNBranch.initSession${name}`, result));
+    return onOpenComplete.mock.calls.flat();
+  };
+  const refusal = { error: 'Warning. Session initialization already happened.', params: {} };
+  const link = { error: null, params: { appAction: '{}' } };
+
+  await waitFor(() => expect(reportsOf(['Success', link])).toEqual([link]), patience);
+  expect(reportsOf(['Error', refusal], ['Success', link])).toEqual([]);
+  expect(reportsOf(['Start', {}], ['Error', refusal], ['Success', link], ['Success', link])).toEqual([link]);
+});
+
+test('a keystore that fails costs what was stored, not the start', () => {
+  const fail = () => {
+    throw new Error('The keystore fails');
+  };
+  const { [READ_SECRET]: readSecret, [WRITE_SECRET]: writeSecret } = answers;
+  Object.assign(answers, { [READ_SECRET]: fail, [WRITE_SECRET]: fail });
+  const open = () => openKeyValueStore('auth-refresh ', { encrypted: true });
+  expect(open().getAllKeys()).toEqual([]);
+  open().set('token', 'new');
+  expect(open().getString('token')).toBe('new');
+  Object.assign(answers, { [READ_SECRET]: readSecret, [WRITE_SECRET]: writeSecret });
+});
+
+test('a weak sensor, and a phone without a browser for sign-ins, are no offers', async () => {
+  answers['ExpoLocalAuthentication.getEnrolledLevelAsync'] = async () => 2;
+  expect(await biometrics.getSensor()).toEqual({ available: false });
+
+  answers['ExpoWebBrowser.warmUpAsync'] = () => Promise.reject(new Error('No browser'));
+  answers['ExpoWebBrowser.getCustomTabsSupportingBrowsersAsync'] = async () => ({ browserPackages: [] });
+  await inAppBrowser.warmup();
+  expect(await inAppBrowser.isAvailable()).toBe(false);
 });
 
 test('a web view hears its page and keeps it from leaving the web', async () => {
@@ -429,10 +510,15 @@ test('a web view hears its page and keeps it from leaving the web', async () => 
   expect(nativeCalls).toContainEqual(['RNCWebViewModule.shouldStartLoadWithLockIdentifier', false, 7]);
 });
 
-test('a date picker asks for the date, then for the time', async () => {
+test('a date picker asks for the date, then for the time; one that fails leaves its field as it was', async () => {
   const onConfirm = jest.fn();
   render(<DatePicker mode="datetime" date={new Date(0)} onConfirm={onConfirm} onCancel={jest.fn()} />);
   await waitFor(() => expect(onConfirm).toHaveBeenCalledWith(new Date(Date.UTC(2026, 4, 1, 9, 30))), patience);
+
+  answers['RNCDatePicker.open'] = () => Promise.reject(new Error('The dialog does not open'));
+  const onCancel = jest.fn();
+  render(<DatePicker mode="date" date={new Date(0)} onConfirm={onConfirm} onCancel={onCancel} />);
+  await waitFor(() => expect(onCancel).toHaveBeenCalledTimes(1));
 });
 
 test('pictures, animations and documents are drawn', async () => {

@@ -1,9 +1,6 @@
-interface StoredFile {
-  encryptionKey?: string;
-  values: Map<string, unknown>;
-}
+import { phoneStorage, type StoredFile } from './phoneStorage';
 
-export const mmkvFiles = new Map<string, StoredFile>();
+const mmkvFiles = phoneStorage.files;
 
 /** The native half of the key-value stores: named files, unreadable without their key. */
 export const mmkvFactory = {

@@ -2,37 +2,58 @@
  * Stands in for the phone under the vendors' scripts. Each native module takes any call, notes it in `nativeCalls` and
  * gives the answer listed for it, if any. To be imported before the adapters.
  */
-import { AppState, NativeModules } from 'react-native';
+import { AppState, Linking, NativeModules } from 'react-native';
 import { version as nitroVersion } from 'react-native-nitro-modules/package.json';
 
-import { FlagStream } from './FlagStream';
+import { computeModPow, computeS } from '../../../tests/largeNumbers';
+import { isLinked } from './linkedModules';
 import { mmkvFactory } from './mmkv';
+import { fetchModule, networking } from './network';
+import { phoneStorage } from './phoneStorage';
 
 type Members = Record<string | symbol, unknown>;
 type Done = (error: unknown, result?: unknown) => void;
 
 export const nativeCalls: [method: string, ...parameters: unknown[]][] = [];
 
-/** What the phone keeps under its lock. */
-export const secrets: Record<string, string> = {};
+const { texts } = phoneStorage;
 
-const answers: Record<string, (...parameters: never[]) => unknown> = {
+const photo = { uri: 'file:///cache/b.jpg', base64: 'Qg==', width: 4000, height: 2000 };
+
+/** What the phone answers; a test may put in its own. */
+export const answers: Record<string, (...parameters: never[]) => unknown> = {
+  'AmplitudeReactNativeConnectivity.getNetworkConnectivityStatus': async () => ({ isConnected: true }),
+  'AmplifyRTNCore.computeModPow': computeModPow,
+  'AmplifyRTNCore.computeS': computeS,
+  'DdRum.addError': async () => {},
   'ExpoCrypto.digestAsync': async () => new ArrayBuffer(32),
   'ExpoCrypto.randomUUID': () => 'uuid-1',
+  'ExpoFontLoader.getLoadedFonts': () => [],
+  'ExpoImage.loadAsync': async () => ({ width: 320, height: 240, release() {} }),
   'ExpoImage.prefetch': async () => true,
+  'ExpoImageManipulator.manipulate': () => nativeModule('ExpoImageManipulator'),
+  'ExpoImageManipulator.renderAsync': async () => ({ ...photo, release() {}, saveAsync: async () => photo }),
+  'ExpoImageManipulator.resize': () => nativeModule('ExpoImageManipulator'),
   'ExpoLocalAuthentication.authenticateAsync': async () => ({ success: false, error: 'user_cancel' }),
-  'ExpoLocalAuthentication.hasHardwareAsync': async () => true,
-  'ExpoLocalAuthentication.isEnrolledAsync': async () => true,
+  'ExpoLocalAuthentication.getEnrolledLevelAsync': async () => 3,
   'ExpoLocalization.getCalendars': () => [{ timeZone: 'Europe/Berlin' }],
   'ExpoLocalization.getLocales': () => [{ languageTag: 'de-DE', regionCode: 'DE' }],
-  'ExpoSecureStore.getValueWithKeyAsync': async (name: string) => secrets[name] ?? null,
-  'ExpoSecureStore.getValueWithKeySync': (name: string) => secrets[name] ?? null,
-  'ExpoSecureStore.setValueWithKeyAsync': async (value: string, name: string) => void (secrets[name] = value),
-  'ExpoSecureStore.setValueWithKeySync': (value: string, name: string) => void (secrets[name] = value),
+  'ExpoLocation.getCurrentPositionAsync': async () => ({ coords: { latitude: 45.5, longitude: -122.7 } }),
+  'ExpoSecureStore.getValueWithKeyAsync': async (name: string) => phoneStorage.secrets[name] ?? null,
+  'ExpoSecureStore.getValueWithKeySync': (name: string) => phoneStorage.secrets[name] ?? null,
+  'ExpoSecureStore.setValueWithKeyAsync': async (value: string, name: string) => void (phoneStorage.secrets[name] = value),
+  'ExpoSecureStore.setValueWithKeySync': (value: string, name: string) => void (phoneStorage.secrets[name] = value),
   'ExpoStoreReview.isAvailableAsync': async () => true,
   'ExpoTrackingTransparency.getAdvertisingId': () => 'advertising-1',
   'ExpoWebBrowser.getCustomTabsSupportingBrowsersAsync': async () => ({ browserPackages: ['browser'] }),
+  'ExpoWebBrowser.warmUpAsync': async () => ({ servicePackage: 'browser' }),
   'ExpoWebBrowser.openBrowserAsync': async () => ({ type: 'cancel' }),
+  'ExponentImagePicker.launchCameraAsync': async () => {
+    throw Object.assign(new Error('Refused'), { code: 'ERR_USER_REJECTED_PERMISSIONS' });
+  },
+  'ExponentImagePicker.launchImageLibraryAsync': async () => ({
+    assets: [{ uri: 'file:///cache/a.png', base64: 'QQ==', mimeType: 'image/png' }],
+  }),
   'FileSystem.downloadFileAsync': async () => 'file:///cache/download',
   'FileSystemFile.base64': async () => 'QQ==',
   'NativeRNFBTurboApp.getConstants': () => ({
@@ -40,16 +61,15 @@ const answers: Record<string, (...parameters: never[]) => unknown> = {
   }),
   'NotificationEmitter.addListener': () => ({ remove() {} }),
   'ReactNativeBlobUtil.getConstants': () => ({ DocumentDir: '/documents', CacheDir: '/cache' }),
+  'Networking.clearCookies': (done: () => void) => done(),
   'RNAppsFlyer.getAppsFlyerUID': (done: Done) => done(null, 'install-1'),
   'RNAppsFlyer.initSdkWithPromise': async () => 'started',
-  'RNC_AsyncSQLiteDBStorage.getAllKeys': (done: Done) => done(null, ['key']),
-  'RNC_AsyncSQLiteDBStorage.multiGet': (keys: string[], done: Done) =>
-    done(
-      null,
-      keys.map((key) => [key, null]),
-    ),
-  'RNC_AsyncSQLiteDBStorage.multiRemove': (_keys: string[], done: Done) => done(null),
-  'RNC_AsyncSQLiteDBStorage.multiSet': (_entries: string[][], done: Done) => done(null),
+  'RNBranch.redeemInitSessionResult': async () => null,
+  'RNCAsyncStorage.getAllKeys': (done: Done) => done(null, [...texts.keys()]),
+  'RNCAsyncStorage.multiGet': (keys: string[], done: Done) => done(null, keys.map((key) => [key, texts.get(key) ?? null])),
+  'RNCAsyncStorage.multiRemove': (keys: string[], done: Done) => done(null, keys.forEach((key) => texts.delete(key))),
+  'RNCAsyncStorage.multiSet': (entries: [string, string][], done: Done) =>
+    done(null, entries.forEach(([key, text]) => texts.set(key, text))),
   'RNCDatePicker.open': async () => ({ action: 'dateSetAction', timestamp: Date.UTC(2026, 4, 1), utcOffset: 0 }),
   'RNCTimePicker.open': async () => ({ action: 'timeSetAction', timestamp: Date.UTC(2026, 4, 1, 9, 30), utcOffset: 0 }),
   'RNCNetInfo.getCurrentState': async () => ({
@@ -58,19 +78,38 @@ const answers: Record<string, (...parameters: never[]) => unknown> = {
     isInternetReachable: true,
     details: {},
   }),
-  'RNIterableAPI.getLastPushPayload': async () => ({ itbl: { messageId: 'push-1' } }),
+  'RNIterableAPI.getLastPushPayload': async () => phoneStorage.push ?? null,
   'RNIterableAPI.initializeWithApiKey': async () => true,
   'RNPermissions.check': async () => 'denied',
   'RNPermissions.checkNotifications': async () => ({ status: 'blocked', settings: {} }),
   'RNPermissions.request': async () => 'granted',
+  'RNPermissions.requestMultiple': async ([fine = '', coarse = '']: string[]) => ({ [fine]: 'denied', [coarse]: 'granted' }),
   'RNPermissions.requestNotifications': async () => ({ status: 'granted', settings: {} }),
+  'WebAgent.getUserAgent': async () => 'Phone browser',
   'ShareModule.share': async () => ({ action: 'sharedAction' }),
 };
 
 const constants: Record<string, Members> = {
-  ExpoApplication: { androidId: 'device-1', applicationId: 'com.zorvane.app', nativeApplicationVersion: '6.0.0' },
+  RNBranch: {
+    INIT_SESSION_START: 'RNBranch.initSessionStart',
+    INIT_SESSION_SUCCESS: 'RNBranch.initSessionSuccess',
+    INIT_SESSION_ERROR: 'RNBranch.initSessionError',
+  },
+  NativeUnimoduleProxy: { exportedMethods: {}, modulesConstants: {} },
+  ExpoApplication: { androidId: 'device-1', applicationId: 'com.zorvane.app', nativeApplicationVersion: '6.0.0', nativeBuildVersion: '42' },
   ExpoDevice: { modelName: 'Phone 1' },
-  FileSystem: { cacheDirectory: 'file:///cache/' },
+  ExpoFetchModule: fetchModule,
+  FileSystem: {
+    cacheDirectory: 'file:///cache/',
+    FileSystemDirectory: class {
+      constructor(readonly uri: string) {}
+      validatePath() {}
+      listAsRecords() {
+        return ['document-1.pdf', 'other.pdf'].map((name) => ({ isDirectory: false, uri: this.uri + name }));
+      }
+    },
+  },
+  Networking: networking,
   // This vendor's scripts look through the module's members before they call any.
   NativeRNFBTurboAnalytics: {
     logEvent: nativeMethod('NativeRNFBTurboAnalytics.logEvent'),
@@ -119,43 +158,41 @@ function nativeClass(name: string) {
   };
 }
 
-const vendorModules = /^(RNC|RNSentry|Dd|NativeRNFB|RNFB|RNPermissions|ReactNativeBlobUtil|Amplitude)/;
-const olderVendorModules =
-  'FBAppEventsLogger FBSettings PCAppsFlyer RNAppsFlyer RNBranch RNBranchEventEmitter RNIterableAPI ShareModule';
+/** Answers for the modules that the build has, and for those of the framework itself. */
+const linkedModule = (name: string) => (isLinked(name) ? nativeModule(name) : null);
 
-for (const name of olderVendorModules.split(' ')) {
-  Object.defineProperty(NativeModules, name, { value: nativeModule(name) });
+for (const name of Object.keys(NativeModules)) {
+  if (isLinked(name)) Reflect.deleteProperty(NativeModules, name);
 }
+Object.setPrototypeOf(NativeModules, new Proxy({}, { get: (_, name) => (typeof name === 'string' ? linkedModule(name) : undefined) }));
+Object.assign(NativeModules, { Networking: nativeModule('Networking'), ShareModule: nativeModule('ShareModule') });
+
 Object.assign(globalThis, {
-  __turboModuleProxy: (name: string) => (vendorModules.test(name) ? nativeModule(name) : null),
+  __turboModuleProxy: linkedModule,
   NitroModulesProxy: {
     version: nitroVersion,
     createHybridObject: (name: string) => (name === 'MMKVFactory' ? mmkvFactory : nativeModule(name)),
   },
-  XMLHttpRequest: FlagStream,
-  fetch: async () => ({
-    ok: true,
-    status: 200,
-    headers: new Map(),
-    json: async () => ({ code: 200 }),
-    text: async () => '',
-  }),
 });
 AppState.currentState = 'active';
+Object.assign(Linking, { getInitialURL: async () => phoneStorage.link });
 Object.assign(process.env, serviceKeys);
 // The key-value stores look for it and would put a stand-in of their own in place of theirs.
 delete process.env.JEST_WORKER_ID;
 
-jest.doMock('expo-modules-core', () => ({
-  ...jest.requireActual('expo-modules-core'),
-  requireNativeModule: nativeModule,
-  requireOptionalNativeModule: (name: string) => (name === 'ExpoObserve' ? null : nativeModule(name)),
-}));
+Object.assign(globalThis.expo, {
+  modules: new Proxy({}, { get: (_, name) => (typeof name === 'string' ? linkedModule(name) : undefined) }),
+  getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
+});
+jest.doMock('expo-modules-core', () => jest.requireActual('expo-modules-core'));
 jest.doMock('expo-constants', () => ({
   __esModule: true,
   ...jest.requireActual('expo-constants'),
   default: {
     expoConfig: jest.requireActual('../../../app.config').default,
-    getWebViewUserAgentAsync: async () => 'Phone browser',
   },
 }));
+Object.assign(globalThis, {
+  fetch: jest.requireActual('expo/src/winter/fetch').fetch,
+  XMLHttpRequest: jest.requireActual('react-native/Libraries/Network/XMLHttpRequest').default,
+});

@@ -1,7 +1,7 @@
 export interface AttributionConsent {
   isUserSubjectToGdpr: boolean;
-  hasConsentForDataUsage: boolean;
-  hasConsentForAdsPersonalization: boolean;
+  hasConsentForDataUsage?: boolean;
+  hasConsentForAdsPersonalization?: boolean;
 }
 
 export interface Attribution {

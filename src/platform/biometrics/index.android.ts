@@ -6,8 +6,9 @@ const cancellations = ['user_cancel', 'app_cancel', 'system_cancel', 'user_fallb
 
 export const biometrics: Biometrics = {
   async getSensor() {
-    const { hasHardwareAsync, isEnrolledAsync } = await authentication();
-    const available = (await hasHardwareAsync()) && (await isEnrolledAsync());
+    const { getEnrolledLevelAsync, SecurityLevel } = await authentication();
+    // The prompt takes no others: a camera alone, such as most phones know a face by, can be fooled by a picture.
+    const available = (await getEnrolledLevelAsync()) === SecurityLevel.BIOMETRIC_STRONG;
     return available ? { available, type: 'Biometrics' } : { available };
   },
   async prompt(message) {

@@ -1,4 +1,4 @@
-/** Where the demo backend answers: the emulator's name for the computer it runs on. */
+/** Where the demo backend answers: `npm run android` lets phones and emulators reach the computer's port as their own. */
 export function demoOrigin(): string {
-  return 'http://10.0.2.2:4600';
+  return 'http://localhost:4600';
 }

@@ -8,8 +8,9 @@ const RETRY_AFTER_MS = 5000;
 
 const changes = createListeners<ConnectivityState>();
 // The page has only just come from the server that the probe asks.
-let state = stateOf(isOnline());
+let state = stateOf(true);
 let readAt = Date.now();
+let nextProbe: ReturnType<typeof setTimeout> | undefined;
 
 export const localConnectivity: Connectivity = {
   async fetch() {
@@ -38,12 +39,16 @@ function isOnline(): boolean {
   return globalThis.navigator?.onLine ?? true;
 }
 
-/** Any answer will do; while there is none, asks again from time to time. */
+/**
+ * Any answer will do; while there is none, asks again from time to time. The server is asked without a network too: it
+ * may run on the same machine.
+ */
 async function probe(): Promise<void> {
   if (typeof document === 'undefined') return;
-  const isReachable = isOnline() && (await answers(demoOrigin()));
-  changeLocalConnectivity(isOnline(), isReachable);
-  if (isOnline() && !isReachable) setTimeout(probe, RETRY_AFTER_MS);
+  const isReachable = await answers(demoOrigin());
+  changeLocalConnectivity(isReachable || isOnline(), isReachable);
+  clearTimeout(nextProbe);
+  if (!isReachable) nextProbe = setTimeout(probe, RETRY_AFTER_MS);
 }
 
 function answers(address: string): Promise<boolean> {

@@ -5,8 +5,9 @@ import type { DatePickerProps } from './types';
 /** The phone's own dialogs; the one for the time follows the one for the date. */
 export function DatePicker(props: DatePickerProps) {
   const pick = useEffectEvent(() => pickWithDialogs(props));
+  const cancel = useEffectEvent(() => props.onCancel());
   useEffect(() => {
-    void pick();
+    pick().catch(cancel);
   }, []);
   return null;
 }
@@ -21,10 +22,10 @@ async function pickWithDialogs({ mode, date, onConfirm, onCancel, ...options }: 
 
 type Options = Omit<DatePickerProps, 'mode' | 'date' | 'onConfirm' | 'onCancel'>;
 
-/** Gives nothing when the person closes the dialog without picking. */
+/** Gives nothing when the person closes the dialog without picking. Rejects when it doesn't open. */
 async function openDialog(mode: 'date' | 'time', value: Date, options: Options): Promise<Date | undefined> {
   const { DateTimePickerAndroid } = await import('@react-native-community/datetimepicker');
-  return new Promise((resolve) =>
+  return new Promise((resolve, reject) =>
     DateTimePickerAndroid.open({
       mode,
       value,
@@ -36,6 +37,7 @@ async function openDialog(mode: 'date' | 'time', value: Date, options: Options):
       negativeButton: { textColor: options.cancelButtonColor },
       onValueChange: (_event, picked) => resolve(picked),
       onDismiss: () => resolve(undefined),
+      onError: reject,
     }),
   );
 }

@@ -1,12 +1,12 @@
-import { applicationId, getAndroidId, nativeApplicationVersion } from 'expo-application';
-import Constants from 'expo-constants';
+import { requireNativeModule } from 'expo';
+import { applicationId, getAndroidId, nativeApplicationVersion, nativeBuildVersion } from 'expo-application';
 import { modelName } from 'expo-device';
 import { PixelRatio, Platform } from 'react-native';
 
 import type { DeviceInfo } from './types';
 
 export const deviceInfo: DeviceInfo = {
-  readableVersion: nativeApplicationVersion ?? '',
+  readableVersion: `${nativeApplicationVersion}.${nativeBuildVersion}`,
   bundleId: applicationId ?? '',
   get uniqueId() {
     return getAndroidId();
@@ -16,5 +16,5 @@ export const deviceInfo: DeviceInfo = {
   get fontScale() {
     return PixelRatio.getFontScale();
   },
-  userAgent: async () => (await Constants.getWebViewUserAgentAsync()) ?? '',
+  userAgent: () => requireNativeModule<{ getUserAgent(): Promise<string> }>('WebAgent').getUserAgent(),
 };

@@ -1,5 +1,5 @@
 export interface DeviceInfo {
-  /** The app's version as people see it; begins with three numbers. */
+  /** The app's version and build number, such as "6.0.0.42"; begins with three numbers. */
   readonly readableVersion: string;
   readonly bundleId: string;
   /** Stays the same for this app on this device. */

@@ -15,6 +15,10 @@ export const files: Files = {
   async deleteFile(path) {
     new File(SCHEME + path).delete();
   },
+  appendTo(form, field, { path, name, type }) {
+    // The phone's forms take a file by its address.
+    form.append(field, Object({ uri: SCHEME + path, name, type }));
+  },
   async fetchAsBase64(url) {
     const file = await File.downloadFileAsync(url, new File(Paths.cache, random.uuid()));
     try {

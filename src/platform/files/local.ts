@@ -13,6 +13,11 @@ export const localFiles: Files = {
   async deleteFile(path) {
     if (!contents.delete(path)) throw new Error(`There is no file ${path}`);
   },
+  appendTo(form, field, { path, name, type }) {
+    const content = contents.get(path);
+    if (!content) throw new Error(`There is no file ${path}`);
+    form.append(field, new File([content], name, { type }));
+  },
   async fetchAsBase64(url) {
     const response = await fetch(url);
     if (!response.ok) throw new Error(`The address answered with status ${response.status}`);

@@ -1,8 +1,6 @@
 import { Image } from 'expo-image';
 
-import type { CachedImageProps, PrefetchImages } from './types';
-
-export { getLocalImageSize as getImageSize } from './local';
+import type { CachedImageProps, GetImageSize, PrefetchImages } from './types';
 
 export function CachedImage({ onLoad, onError, alt, ...props }: CachedImageProps) {
   return (
@@ -15,6 +13,14 @@ export function CachedImage({ onLoad, onError, alt, ...props }: CachedImageProps
     />
   );
 }
+
+/** Measures what is then shown: the framework's own measure would load the picture into a second cache. */
+export const getImageSize: GetImageSize = async (address) => {
+  const picture = await Image.loadAsync(address);
+  const { width, height } = picture;
+  picture.release();
+  return { width, height };
+};
 
 export const prefetchImages: PrefetchImages = async (addresses) => {
   if (!(await Image.prefetch(addresses))) throw new Error('Not all pictures could be fetched');

@@ -4,7 +4,9 @@ const browser = () => import('expo-web-browser');
 
 export const inAppBrowser: InAppBrowser = {
   async warmup() {
-    await (await browser()).warmUpAsync();
+    const { warmUpAsync } = await browser();
+    // Fails where no browser can show a page over the app.
+    await warmUpAsync().catch(() => {});
   },
   async isAvailable() {
     const { browserPackages } = await (await browser()).getCustomTabsSupportingBrowsersAsync();

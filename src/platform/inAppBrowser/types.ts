@@ -5,6 +5,7 @@ export interface AuthSessionResult {
 }
 
 export interface InAppBrowser {
+  /** Saves the page's opening some time, where it can. Never fails. */
   warmup(): Promise<void>;
   isAvailable(): Promise<boolean>;
   /** Shows the page, in a session that shares nothing with the phone's browser, until it goes on to `redirectUrl`. */

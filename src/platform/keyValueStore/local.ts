@@ -40,7 +40,8 @@ const openStore: OpenKeyValueStore = (id, { encrypted = false } = {}) => {
     if (last?.stored === stored) return last.value;
     const text = isSealed(stored) ? unseal(stored, storedKey('stores')) : stored;
     if (text === undefined) return undefined;
-    const value = JSON.parse(text) as Value;
+    const value = valueIn(text);
+    if (value === undefined) return undefined;
     if (encrypted && !isSealed(stored)) write(name, value);
     else known.set(name, { stored, value });
     return value;
@@ -64,6 +65,15 @@ const openStore: OpenKeyValueStore = (id, { encrypted = false } = {}) => {
     clearAll: () => texts.names().forEach(remove),
   };
 };
+
+/** Nothing for a text that no store has written. */
+function valueIn(text: string): Value | undefined {
+  try {
+    return JSON.parse(text) as Value;
+  } catch {
+    return undefined;
+  }
+}
 
 interface ValueTypes {
   string: string;

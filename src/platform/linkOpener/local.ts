@@ -2,7 +2,7 @@ import Constants from 'expo-constants';
 
 import { keep, localEvents } from '../localEvents';
 import { createListeners } from '../listeners';
-import { localPermissions } from '../permissions/local';
+import { openLocalSettings } from '../permissions/local';
 import type { LinkOpener } from './types';
 
 const appScheme = `${String(Constants.expoConfig?.scheme)}:`;
@@ -21,8 +21,7 @@ export const localLinkOpener: LinkOpener = {
   },
   getInitialURL: async () => (initialURL ??= takeStartAddress()),
   onURL: openedURLs.add,
-  /** A browser has no such page: it asks for the one setting that people come to change. */
-  openSettings: async () => void (await localPermissions.request('notifications')),
+  openSettings: openLocalSettings,
 };
 
 const opensOutside = (url: string) => outsideSchemes.some((scheme) => url.toLowerCase().startsWith(scheme));

@@ -60,7 +60,16 @@ function pageOf(frame: HTMLIFrameElement | null): Page | undefined {
   return frame?.contentDocument ? (frame.contentWindow as Page) : undefined;
 }
 
+/** In place of a page that didn't come, the browser shows one of its own, which the app can't look into. */
+function hasFailed(page: Page | undefined, src: string | undefined): boolean {
+  if (!page) return !navigator.onLine;
+  if (page.location.href !== src) return false;
+  const [load] = page.performance.getEntriesByType('navigation');
+  return load instanceof page.PerformanceNavigationTiming && load.responseStatus >= 400;
+}
+
 function watchPage(page: Page | undefined, src: string | undefined, props: WebViewProps): void {
+  if (hasFailed(page, src)) props.onLoadError?.();
   const address = page?.location.href ?? src;
   if (address) props.onNavigate?.(address);
   props.onLoadProgress?.(1);

@@ -2,7 +2,8 @@ import type { Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 export type WebViewSource =
-  | { uri: string }
+  /** The headers go to that address only, nowhere it leads to. A browser's frame sends none. */
+  | { uri: string; headers?: Record<string, string> }
   | { html: string }
   /** The app's own page with a full-size frame "playerFrame" for embedded videos. */
   | { page: 'embeddedVideo' };
@@ -33,6 +34,8 @@ export interface WebViewProps {
   /** From 0 to 1. */
   onLoadProgress?(progress: number): void;
   onLoadEnd?(): void;
+  /** The page of `source` didn't come, or its server refused it. */
+  onLoadError?(): void;
   /** Each address that the view goes to. */
   onNavigate?(address: string): void;
   /** Asked before the page goes to an address; false keeps the page. */

@@ -1,10 +1,22 @@
-export interface SignatureRequestOptions {
-  formValues?: Record<string, unknown>;
+import { trackError } from '#/analytics/errors';
+
+import { createSignatureRequest, navigateToSignatureRequest, showFormSubmitAlert, type FormValues } from './signatureRequests';
+
+interface SignatureRequestOptions {
+  formValues?: FormValues;
   useDeprecatedAnalytics?: boolean;
 }
 
-/** Has the backend prepare a form and opens it to be signed. */
+/** Creates a form and opens it for signing. Never rejects. */
 export async function createAndNavigateToSignatureRequest(
-  _formName: string,
-  _options: SignatureRequestOptions = {},
-): Promise<void> {}
+  formName: string,
+  { formValues = {}, useDeprecatedAnalytics = false }: SignatureRequestOptions = {},
+): Promise<void> {
+  try {
+    const request = await createSignatureRequest(formName, formValues);
+    await navigateToSignatureRequest({ ...request, useDeprecatedAnalytics });
+  } catch (error) {
+    trackError(error);
+    showFormSubmitAlert();
+  }
+}

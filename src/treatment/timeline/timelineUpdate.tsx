@@ -18,10 +18,16 @@ const START_PAGE = 'TimelineEventDetailPage';
 interface CancelProps {
   testID?: string;
   onPress?: () => void;
+  /** Where there is something to lose: leaves only when the person wants that. */
+  confirmThen?: (leave: () => void) => void;
 }
 
 /** Leaves the update, however many of its screens are open. */
-export function TimelineUpdateCancelButton({ testID = 'CancelButton', onPress }: CancelProps) {
+export function TimelineUpdateCancelButton({
+  testID = 'CancelButton',
+  onPress,
+  confirmThen = (leave) => leave(),
+}: CancelProps) {
   const navigation = useNavigation();
 
   function cancel() {
@@ -34,7 +40,7 @@ export function TimelineUpdateCancelButton({ testID = 'CancelButton', onPress }:
     }
   }
 
-  return <CancelButton testID={testID} onPress={cancel} />;
+  return <CancelButton testID={testID} onPress={() => confirmThen(cancel)} />;
 }
 
 /** Ends an update on the list of clinical details. `onPress` belongs to the toast's "View". */

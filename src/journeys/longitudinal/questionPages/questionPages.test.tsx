@@ -8,8 +8,6 @@ import { formatAnswerForEventData } from '../LongitudinalJourneyQuestionPage';
 import { GenericQuestionPage } from '../GenericQuestionPage';
 import type { QuestionSettings, QuestionType } from '../questionParams';
 
-jest.mock('../../TapShield');
-
 // The test runner hands tests a copy of the process, whose zone is not the clock's.
 const clock: NodeJS.Process = runInThisContext('process');
 beforeAll(() => {

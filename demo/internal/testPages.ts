@@ -1,0 +1,109 @@
+import { navigate, openArticle } from '../actions';
+import type { ContentGraph } from '../content/articles';
+
+type Item = Record<string, unknown>;
+
+const everyMarkdown = `# First heading
+
+## Second heading
+
+### Third heading
+
+#### Fourth heading
+
+A paragraph with **bold** and *italic* words, a [link](https://example.com) and {{a colored word|fontColor: #407996}}.
+
+- A list
+- with two points
+  - and one below
+
+1. First
+2. Second
+
+> A quotation stands apart.
+
+| Day | What | Where |
+|---|---|---|
+| Monday | Blood test | Laboratory on the second floor |
+| Tuesday | Infusion | Day clinic |
+`;
+
+const ownLook = {
+  version: 2,
+  heading1: { color: '#407996' },
+  heading2: { color: '#FF7958' },
+  paragraph: { fontSize: 18, lineHeight: 28 },
+  strong: { color: '#162937' },
+  link: { color: '#407996' },
+};
+
+/** Pages that staff open from the internal tools: how things look, and where sponsored campaigns lead. */
+export function testPage(name: string, origin: string): ContentGraph | undefined {
+  const page = pages(origin)[name];
+  return page && { entry: name, pages: { [name]: { header: { title: page.title }, content: page.content } } };
+}
+
+export const testPageNames = () => Object.keys(pages(''));
+
+function pages(origin: string): Record<string, { title: string; content: Item[] }> {
+  const picture = (name: string) => ({ type: 'image', source: `${origin}/media/${name}`, responsive: true, style: { borderRadius: 12 } });
+  const words = (markdown: string, more?: Item) => ({ type: 'markdown', markdown, ...more });
+  const button = (title: string, action: object) => ({
+    type: 'actionButton',
+    button: { buttonType: 'primary', title, fullWidth: true, action },
+  });
+  const landingPage = (title: string, text: string, image: string, ...more: Item[]) => ({
+    title,
+    content: [picture(image), words(text), words('*This campaign is a sample. Nobody has paid for it.*'), ...more],
+  });
+  const columns = (...content: Item[]) => ({ type: 'cluster', style: { flexDirection: 'row', columnGap: 16 }, content });
+
+  return {
+    'style-example': {
+      title: 'Styles',
+      content: [
+        picture('path'),
+        words('## A heading\n\nA paragraph under it. [A link](https://example.com).'),
+        { type: 'divider' },
+        { type: 'collapsible-text', text: 'A longer text that can be folded away. '.repeat(8) },
+        button('A button', openArticle('a-short-walk')),
+      ],
+    },
+    'static-content-cluster-example': {
+      title: 'Clusters',
+      content: [
+        words('### Side by side'),
+        columns(words('The left half holds a few words.'), words('The right half holds a few more.')),
+        words('### One below the other'),
+        { type: 'cluster', content: [words('First.'), { type: 'divider' }, words('Second.')] },
+        words('### One in the other'),
+        columns(words('Beside these words stand two more lines.'), { type: 'cluster', content: [words('One.'), words('Two.')] }),
+      ],
+    },
+    'style-markdown-example': { title: 'Markdown', content: [words(everyMarkdown)] },
+    'extra-markdown-rules-example': {
+      title: 'Markdown with a look of its own',
+      content: [words(everyMarkdown, { extraMarkdownRules: ownLook })],
+    },
+
+    'her2Low-campaign-landing-page': landingPage('About HER2-low', 'Results between **positive** and **negative** have a name.', 'signpost'),
+    'biomarker-testing-campaign-tested': landingPage('After the test', 'What a result can tell, and what it can’t.', 'books'),
+    'biomarker-testing-campaign-untested': landingPage('Before the test', 'Ask your care team whether it would help you.', 'notebook'),
+    'bone-health-campaign-landing-page': landingPage('Strong bones', 'Walking counts.', 'path'),
+    'bone-health-video-campaign-landing-page': landingPage('Strong bones, the film', 'Watch, and then go for a walk.', 'stretch', {
+      type: 'video',
+      mode: 'inline',
+      videoUrl: `${origin}/video/embed/garden`,
+      image: { source: `${origin}/media/garden` },
+    }),
+    'heart-health-campaign-landing-page': landingPage('A calm heart', 'Some treatments ask for regular checks.', 'lantern'),
+    'caregiver-support-campaign-landing-page': landingPage('For those who care', 'You may rest, too.', 'two-cups'),
+    'generic-clinical-trials-connect-medical-record': landingPage(
+      'Find trials that fit',
+      'With your medical records we see more.',
+      'envelope',
+      button('Connect my records', navigate('Records')),
+    ),
+    'generic-clinical-trials-thank-you': landingPage('Thank you', 'We will tell you when a trial fits.', 'dawn'),
+  };
+}

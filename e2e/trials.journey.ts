@@ -1,0 +1,86 @@
+import assert from 'node:assert/strict';
+
+import { journey, type Journey } from './journey';
+
+const trialOnPage = (page: Journey['page'], part: string) =>
+  page.getByTestId(`ClinicalTrialResultRow${part}`).filter({ visible: true }).first();
+
+async function openTrials({ page, press, seesPart }: Journey) {
+  await page.reload();
+  await press('Treatment');
+  await page.getByRole('tab', { name: 'Clinical Trials' }).click();
+  await seesPart('ClinicalTrialResultRow');
+}
+
+journey('the nearest trials, with a location that is refused at first; one of them is hidden and found again', async (app) => {
+  const { tap, press, sees, signIn, isAccessible, page } = app;
+  await signIn();
+  await openTrials(app);
+  await isAccessible();
+
+  await tap('SortTab-Nearest');
+  await sees('Allow Zorvane to know where you are?');
+  await press('Don’t allow', 'Don’t allow');
+  await sees('Location Permissions Not Granted');
+  await press('Go to App Settings', 'Allow');
+  await tap('SortTab-Nearest');
+  await sees('0 mi');
+
+  await tap('ClinicalTrialFilters');
+  await isAccessible();
+  await press('Phase 2');
+  await tap('ClinicalTrialFiltersSave');
+  await page.getByText('Phase 3').filter({ visible: true }).waitFor({ state: 'detached' });
+  const title = await trialOnPage(page, 'Title').innerText();
+  await trialOnPage(page, 'Hide').click();
+  await press('Yes');
+  await page.getByText(title, { exact: true }).filter({ visible: true }).waitFor({ state: 'detached' });
+
+  await tap('ClinicalTrialFilters');
+  await press('Show Hidden');
+  await tap('ClinicalTrialFiltersSave');
+  await trialOnPage(page, 'Unhide').click();
+  await trialOnPage(page, 'Unhide').waitFor({ state: 'detached' });
+  assert.equal(await trialOnPage(page, 'Title').innerText(), title);
+});
+
+journey('a saved trial: its sections one after the other, a note that leads back to it, and the way there', async (app) => {
+  const { tap, type, press, sees, seesPart, signIn, isAccessible, page, context } = app;
+  await signIn();
+  await openTrials(app);
+  await trialOnPage(page, 'Save').click();
+  await sees('Clinical Trial added to your Bookmarks.');
+  await page.getByText('First steps with').filter({ visible: true }).first().click();
+  await sees(/These studies are samples/);
+  await isAccessible();
+
+  await press('About');
+  await sees('Lead sponsor');
+  await isAccessible();
+  await tap('ClinicalTrialsNextSection');
+  await seesPart('TrialSiteMap');
+  await isAccessible();
+  await tap('TrialLocationsMode');
+  await isAccessible();
+  for (const title of ['Questions to ask', 'Inclusion Criteria', 'My Notes']) {
+    await tap('ClinicalTrialsNextSection');
+    await sees(title);
+    await isAccessible();
+  }
+
+  await tap('SingleIconFab');
+  await type('NoteTitleInput', 'For Dr. Okoye');
+  await type('NoteContentInput', 'Is the drive too far?');
+  await tap('NoteSubmitButton');
+  await sees('For Dr. Okoye');
+  await page.reload();
+  await page.getByRole('button', { name: 'Profile' }).click();
+  await press('My notes', 'Notes', 'For Dr. Okoye');
+  await page.getByText('First steps with').filter({ visible: true }).last().click();
+  await tap('ClinicalTrialsDetailsSection-locations');
+  // The first site isn't on the map yet.
+  await tap('MapMarker-1');
+  const directions = context.waitForEvent('request', (request) => request.url().includes('daddr='));
+  await tap('MapCallout-1');
+  await directions;
+});

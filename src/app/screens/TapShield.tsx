@@ -1,0 +1,35 @@
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
+import { useCallback, useLayoutEffect, useRef, useState, type ReactNode } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+
+import { DOUBLE_TAP_TIME } from '#/design/doubleTap';
+
+/**
+ * Around every screen: the second of two quick taps would press, unseen, what the next screen has in the place of the
+ * first one's button. So a screen can be touched only when it has been in front for a moment. In browsers, the keyboard
+ * passes over those that are covered.
+ */
+export function TapShield({ children }: { children: ReactNode }) {
+  const [isSeen, setIsSeen] = useState(false);
+  const screen = useRef<View>(null);
+  const isFocused = useIsFocused();
+  useLayoutEffect(() => {
+    if (Platform.OS === 'web') Object.assign(screen.current ?? {}, { inert: !isFocused });
+  }, [isFocused]);
+  useFocusEffect(
+    useCallback(() => {
+      const timer = setTimeout(() => setIsSeen(true), DOUBLE_TAP_TIME);
+      return () => {
+        clearTimeout(timer);
+        setIsSeen(false);
+      };
+    }, []),
+  );
+  return (
+    <View ref={screen} style={styles.screen} pointerEvents={isSeen ? 'auto' : 'none'}>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

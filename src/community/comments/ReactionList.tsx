@@ -1,0 +1,155 @@
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { FlatList, RefreshControl, StyleSheet, type TextInput } from 'react-native';
+
+import { logEvent } from '#/analytics/events';
+import { DividerComponent } from '#/design/DividerComponent';
+import { DefaultError, PageLoadErrorState } from '#/design/feedback/DefaultError';
+import { ActivityIndicator } from '#/design/kit';
+import { StandardPage } from '#/design/page/StandardPage';
+import { useAppTheme } from '#/design/theme';
+import { COLORS } from '#/design/tokens/colors';
+import { useAppRoute } from '#/navigation/useAppRoute';
+import { iterableService } from '#/notifications/iterableService';
+
+import { DiscardConfirmationModal } from '../composer/DiscardConfirmationModal';
+import { useFeedById, type CommunityFeed } from '../feeds/feeds';
+import { useMessageInput, useMessageInputText } from '../messageInput';
+import { readPostParams } from '../postParams';
+import { useActivityById, type CommunityActivity } from '../posts/activities';
+import { ActivityHeader } from '../posts/ActivityHeader';
+import { CommentReaction } from './CommentReaction';
+import { useReactionList } from './comments';
+import { ReactionListHeader } from './ReactionListHeader';
+import { ReplyInput } from './ReplyInput';
+import { ReplyInputProvider } from './replyInputContext';
+import { useFocusRequest } from './useFocusRequest';
+import { useSuggestedReply } from './useSuggestedReply';
+
+const VIEW_EVENT = 'Community-Post-View';
+
+/** A post with its comments. */
+export function ReactionList() {
+  const { feedId, activityId, reactionId, replyPrefillType } = readPostParams(useAppRoute().params);
+  const navigation = useNavigation();
+  const { feed, activity, hasFailed, retry } = usePost(feedId, activityId);
+  const { setPressedBack } = useMessageInput();
+  const { resetInput } = useMessageInputText();
+  const messageInputRef = useRef<TextInput>(null);
+  useSuggestedReply(activityId, reactionId, replyPrefillType);
+  useFocusRequest(messageInputRef);
+  useEffect(() => resetInput, [resetInput]);
+
+  useFocusEffect(() => {
+    if (!feed || !activity) return;
+    const eventData = { channelId: feed.feed_id, channelName: feed.display_name, threadId: activity.id };
+    logEvent(VIEW_EVENT, eventData);
+    iterableService.trackEvent(VIEW_EVENT, eventData);
+  });
+
+  const closeIfInFront = () => navigation.isFocused() && navigation.goBack();
+  return (
+    <StandardPage
+      testID="ReactionList"
+      disableScroll
+      disableHorizontalPadding
+      disableTopPadding
+      headerStyle={styles.header}
+      onBack={() => setPressedBack(true)}
+      navBarTitle={
+        feed && activity ? (
+          <ActivityHeader feed={feed} activity={activity} showFeedName containerStyles={styles.author} onDeleted={closeIfInFront} />
+        ) : null
+      }
+      footerComponent={
+        activity ? (
+          <ReplyInputProvider value={{ messageInputRef }}>
+            <ReplyInput feedId={feedId} activity={activity} />
+          </ReplyInputProvider>
+        ) : null
+      }
+    >
+      <DiscardConfirmationModal testID="DiscardConfirmationModal" />
+      {hasFailed ? (
+        <DefaultError retry={retry} message="This post could not be loaded." />
+      ) : activity ? (
+        <Comments feed={feed} activity={activity} />
+      ) : (
+        <Loading />
+      )}
+    </StandardPage>
+  );
+}
+
+/** A post shows only together with its feed, so that they fail together too. */
+function usePost(feedId: string, activityId: string) {
+  const { data: feed, ...feedQuery } = useFeedById(feedId);
+  const { data: activity, ...activityQuery } = useActivityById({ feedId, activityId });
+  const isFetching = feedQuery.isFetching || activityQuery.isFetching;
+  // Without ids there is nothing to ask for.
+  const isMissing = activity === null || (!activity && activityQuery.isError) || (!feed && feedQuery.isError);
+
+  function retry() {
+    void activityQuery.refetch();
+    if (!feed) void feedQuery.refetch();
+  }
+  return { feed, activity, hasFailed: isMissing && !isFetching, retry };
+}
+
+function Comments({ feed, activity }: { feed?: CommunityFeed; activity: CommunityActivity }) {
+  const { data, isLoadingOrRefetching, isError, loadMore, refetch } = useReactionList({ activityId: activity.id });
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  const isFirstLoad = data.length === 0 && (isLoadingOrRefetching || isRefreshing);
+
+  async function refresh() {
+    setIsRefreshing(true);
+    await refetch();
+    setIsRefreshing(false);
+  }
+
+  return (
+    <FlatList
+      testID="ReactionListComments"
+      data={data}
+      keyExtractor={({ id }) => id}
+      renderItem={({ item }) => <CommentReaction feed={feed} activityId={activity.id} comment={item} />}
+      keyboardShouldPersistTaps="handled"
+      onEndReached={loadMore}
+      onEndReachedThreshold={0.5}
+      refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={() => void refresh()} />}
+      style={styles.list}
+      ListHeaderComponent={
+        <>
+          {feed ? <ReactionListHeader feed={feed} activity={activity} onSelect={ignore} /> : null}
+          <DividerComponent disableTopMargin />
+          {isFirstLoad ? <Loading /> : null}
+        </>
+      }
+      ListFooterComponent={
+        isError && !isFirstLoad ? (
+          <PageLoadErrorState
+            testID="CommentsError"
+            errorMessage="The comments could not be loaded."
+            retry={() => void refresh()}
+          />
+        ) : null
+      }
+      ListFooterComponentStyle={styles.end}
+    />
+  );
+}
+
+function ignore() {}
+
+function Loading() {
+  const { colors } = useAppTheme();
+  return <ActivityIndicator size="large" color={colors.primary} style={styles.loading} />;
+}
+
+const styles = StyleSheet.create({
+  header: { borderBottomWidth: 1, borderBottomColor: COLORS.BLACK_12, paddingHorizontal: 16 },
+  author: { flex: 1, marginLeft: 16 },
+  list: { flex: 1 },
+  end: { paddingVertical: 24 },
+  loading: { marginTop: 32 },
+});

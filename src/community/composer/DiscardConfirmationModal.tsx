@@ -1,0 +1,81 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Modal, Portal } from '#/design/kit';
+import { BackKey } from '#/design/page/BackKey';
+import { WrappingTextButton } from '#/design/buttons/WrappingTextButton';
+import { COLORS } from '#/design/tokens/colors';
+import { BodyMedium, TitleLarge } from '#/design/typography';
+
+import { useMessageInput, useMessageInputText } from '../messageInput';
+import { sending } from './sending';
+
+/**
+ * Answers the back control of a page with a composer (`setPressedBack`): whoever has written something is asked first. What
+ * is on its way already can't be discarded any more.
+ */
+export function DiscardConfirmationModal({ testID }: { testID: string }) {
+  const navigation = useNavigation();
+  const isFocused = useIsFocused();
+  const { back, setPressedBack } = useMessageInput();
+  const { draft, resetInput } = useMessageInputText();
+  const [isAsking, setIsAsking] = useState(false);
+
+  function leave() {
+    setIsAsking(false);
+    resetInput();
+    navigation.goBack();
+  }
+
+  const answerBack = useEffectEvent(() => {
+    // A second press comes when the page is on its way out.
+    if (!back.get() || !navigation.isFocused()) return;
+    setPressedBack(false);
+    if (draft.get().text && !sending.get()) setIsAsking(true);
+    else leave();
+  });
+
+  useEffect(() => {
+    if (!isFocused) return undefined;
+    setPressedBack(false);
+    return back.subscribe(() => answerBack());
+  }, [isFocused, back, setPressedBack]);
+
+  return (
+    <Portal>
+      {isAsking ? <BackKey answer={() => true} /> : null}
+      <Modal
+        testID={testID}
+        visible={isAsking}
+        dismissable={false}
+        theme={{ colors: { backdrop: COLORS.BLACK_12 } }}
+        contentContainerStyle={styles.box}
+      >
+        <View accessible accessibilityRole="header">
+          <TitleLarge testID={`${testID}-title`}>Discard message?</TitleLarge>
+        </View>
+        <BodyMedium testID={`${testID}-description`}>
+          If you leave this page, the message you’ve composed will be discarded.
+        </BodyMedium>
+        <View style={styles.buttons}>
+          <TextButton testID={`${testID}-discardButton`} onPress={leave}>
+            Discard
+          </TextButton>
+          <TextButton testID={`${testID}-stayButton`} onPress={() => setIsAsking(false)}>
+            Keep editing
+          </TextButton>
+        </View>
+      </Modal>
+    </Portal>
+  );
+}
+
+function TextButton(props: { testID: string; onPress: () => void; children: string }) {
+  return <WrappingTextButton {...props} minWidth={0} buttonColor={COLORS.ZRV_ORANGE} />;
+}
+
+const styles = StyleSheet.create({
+  box: { marginHorizontal: 32, padding: 24, gap: 16, borderRadius: 8, backgroundColor: COLORS.WHITE },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', columnGap: 32, rowGap: 24, marginTop: 8 },
+});

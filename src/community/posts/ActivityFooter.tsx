@@ -1,0 +1,79 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+
+import { trackError } from '#/analytics/errors';
+import { logEvent } from '#/analytics/events';
+
+import type { CommunityFeed } from '../feeds/feeds';
+import { LikeCounter } from '../LikeCounter';
+import { useMessageInput } from '../messageInput';
+import { keepActivityForPage, reloadActivity, useLikeActivity, useUnlikePost, type CommunityActivity } from './activities';
+import { CommentButton } from './CommentButton';
+import { CommentCounter, type ActivitySource } from './CommentCounter';
+
+interface Props {
+  activity?: CommunityActivity;
+  feed: CommunityFeed;
+  source: ActivitySource;
+}
+
+/** Likes and comments of a post. */
+export function ActivityFooter({ activity, ...props }: Props) {
+  return activity ? <Footer activity={activity} {...props} /> : null;
+}
+
+function Footer({ activity, feed, source }: Required<Props>) {
+  const { navigate } = useNavigation();
+  const { setMessageInputVisible } = useMessageInput();
+  const { like, unlike, ownLike } = useLikes(activity, feed);
+
+  function comment() {
+    if (source === 'activityList') {
+      keepActivityForPage(activity);
+      navigate('ReactionList', { feedId: feed.feed_id, activityId: activity.id });
+    }
+    setMessageInputVisible(true);
+  }
+
+  return (
+    <View style={styles.row}>
+      <View style={styles.counts}>
+        <LikeCounter
+          ownLike={Boolean(ownLike)}
+          likeCount={activity.reactionCounts.like}
+          onSendReaction={like}
+          onDeleteReaction={unlike}
+        />
+        <CommentCounter source={source} commentCount={activity.reactionCounts.comment} />
+      </View>
+      <CommentButton testID="CommentButton" onPress={comment} />
+    </View>
+  );
+}
+
+/** The heart follows what the server says: it changes once the post has been loaded again. */
+function useLikes({ id: activityId, actor, ownReactions }: CommunityActivity, { feed_id: feedId, display_name }: CommunityFeed) {
+  const { mutateAsync: likeActivity } = useLikeActivity();
+  const { mutateAsync: unlikePost } = useUnlikePost();
+  const ownLike = ownReactions.like?.[0];
+  const eventData = { reactionType: 'like', channelId: feedId, channelName: display_name, threadId: activityId, authorId: actor.id };
+  const reload = () => reloadActivity({ feedId, activityId });
+
+  async function like() {
+    if (ownLike) return;
+    logEvent('Community-Post-Reaction', eventData);
+    await likeActivity({ feedId, activityId, activityAuthorId: actor.id }).then(reload).catch(trackError);
+  }
+
+  async function unlike() {
+    if (!ownLike) return;
+    logEvent('Community-Post-RemoveReaction', eventData);
+    await unlikePost({ reactionId: ownLike.id }).then(reload).catch(trackError);
+  }
+  return { ownLike, like, unlike };
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', rowGap: 12, columnGap: 8 },
+  counts: { flexDirection: 'row', alignItems: 'center', gap: 18 },
+});

@@ -1,0 +1,55 @@
+import { useNavigation } from '@react-navigation/native';
+
+import { ImpressionTrackingTag, ZrvTrackingTag } from '#/content/ads/trackingTags';
+import { Text } from '#/design/kit';
+import { buildSettings } from '#/platform/buildSettings';
+
+import { ButtonWithDescription } from '../ButtonWithDescription';
+import { InternalToolsSection } from '../InternalToolsSection';
+
+const PLACEMENT_ID = 'test-placement';
+
+/** In the measurement firm's format. Placeholders stay as they are: whoever fires the tag fills them in. */
+const testPixelQuery = (deviceId: string) =>
+  `p=test-partner&CID=test-campaign&Site=zorvane&PID=${PLACEMENT_ID}&CreativeID=test-creative&Tagtype=impression` +
+  `&DeviceID=${deviceId}&Key7=&Key8=&Key9=&Key10=`;
+
+/** The tags fire each time the section is opened. */
+export function ZrvTrackingTagTools() {
+  const { navigate } = useNavigation();
+  const uri = `${buildSettings.RN_WEB_SITE_URL}/pixel-testing/`;
+  return (
+    <InternalToolsSection sectionTitle="Tracking tags (ZRV)">
+      <Text>Opening this section triggered the following tags:</Text>
+      {['test1', 'test2'].map((name) => (
+        <Text key={name}>{`ZRV tag: ${name}`}</Text>
+      ))}
+      {['test1', 'test2'].map((name) => (
+        <ZrvTrackingTag key={name} zrvCampaignName={name} thirdPartyQueryParams={testPixelQuery('[deviceId]')} />
+      ))}
+      <ButtonWithDescription
+        buttonText="test pixel on corporate web"
+        description="Used to test a pixel in a GenericWebView"
+        onPress={() => navigate('GenericWebView', { uri })}
+      />
+    </InternalToolsSection>
+  );
+}
+
+export function TrackingTagTools() {
+  return (
+    <InternalToolsSection sectionTitle="Tracking tags (Non ZRV)">
+      <Text>Opening this section triggered the following tags:</Text>
+      <Text>{`Crossix impression tag: ${PLACEMENT_ID}`}</Text>
+      <Text>ZRV tag: testCampaign1</Text>
+      <ImpressionTrackingTag
+        includeZrvTag
+        postTagBody={{
+          tagUrl: `${buildSettings.RN_TEST_PIXEL_URL}?${testPixelQuery('[adIdValueForUrls]')}`,
+          adCampaignName: 'testCampaign1',
+          internalTagName: 'internalToolsPage',
+        }}
+      />
+    </InternalToolsSection>
+  );
+}

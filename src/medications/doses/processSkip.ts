@@ -1,0 +1,100 @@
+import { logAnalyticsEvent, logEvent } from '#/analytics/events';
+import { logSafeMedicationDose, logSafeTreatmentDose, logSafeUserMedication, logSafeUserTreatment } from '#/analytics/safeData';
+
+import type { SingleDose, TreatmentDose } from '../tracker/doseDays';
+import type { MedicationDose, Stored, UserMedication, UserTreatment } from '../userMedication';
+import { userDosesService } from '../userDosesService';
+import type { CheckedMedications } from './checkedMedications';
+import { membersOf, type DoseSubject, type Member } from './doseSubject';
+import { tellLogged, type DisplayToast } from './outcome';
+
+interface Skip {
+  selectedDate: Date;
+  reason: string;
+  displayToast: DisplayToast;
+}
+
+/** Logs as skipped what the page is about, and of a regimen the ticked members. */
+export function processSkip(subject: DoseSubject, checked: CheckedMedications, skip: Skip): Promise<void> {
+  if (subject.kind === 'medication') return processSkipMedication(subject.userMedication, skip);
+  if (subject.kind === 'treatment') return processSkipRegimen(subject.userTreatment, membersOf(subject), checked, skip);
+  return subject.dose.kind === 'medicationDose'
+    ? processSkipMedicationDose(subject.dose, skip)
+    : processSkipRegimenDose(subject.dose, membersOf(subject), checked, skip);
+}
+
+async function processSkipMedication(userMedication: Stored<UserMedication>, skip: Skip): Promise<void> {
+  const { selectedDate, reason, displayToast } = skip;
+  logEvent('user-skipMedication', { userMedication: logSafeUserMedication(userMedication), selectedDate, reason });
+  logClick(skip, { medication_name: userMedication.name });
+  const dose = await userDosesService.skipMedicationDose(userMedication.id, selectedDate, reason);
+  tellLogged(userMedication.name, 'skipped', [dose], displayToast);
+}
+
+async function processSkipRegimen(
+  userTreatment: Stored<UserTreatment>,
+  members: Member[],
+  checked: CheckedMedications,
+  skip: Skip,
+): Promise<void> {
+  const { selectedDate, reason, displayToast } = skip;
+  const skipped = members.filter(({ id }) => checked[id]);
+  const calls = skipped.map(({ id }) => userDosesService.skipMedicationDose(id, selectedDate, reason, userTreatment.id));
+  logEvent('user-skipRegimen', {
+    userTreatment: logSafeUserTreatment(userTreatment),
+    skippedMedicationIds: skipped.map(({ id }) => id),
+    selectedDate,
+    reason,
+  });
+  logClick(skip, { treatment_name: userTreatment.title, medication_name: skipped.map(({ name }) => name) });
+  tellLogged(userTreatment.title, 'skipped', await Promise.all(calls), displayToast);
+}
+
+async function processSkipMedicationDose(dose: SingleDose, skip: Skip): Promise<void> {
+  const { selectedDate, reason, displayToast } = skip;
+  logEvent('user-skipMedicationDose', { medicationDose: logSafeMedicationDose(dose), selectedDate, reason });
+  logClick(skip, { medication_name: dose.name });
+  tellLogged(dose.name, 'skipped', [await userDosesService.skipDose(dose.id, selectedDate, reason)], displayToast);
+}
+
+async function processSkipRegimenDose(
+  group: TreatmentDose,
+  members: Member[],
+  checked: CheckedMedications,
+  skip: Skip,
+): Promise<void> {
+  const { selectedDate, reason, displayToast } = skip;
+  const doses = await Promise.all(members.map((member) => skipRegimenDose(group, member, checked, skip)));
+  const skipped = members.filter(({ id }) => checked[id]);
+  logEvent('user-skipRegimenDose', {
+    treatmentDose: logSafeTreatmentDose(group),
+    skippedMedicationIds: skipped.map(({ id }) => id),
+    selectedDate,
+    reason,
+  });
+  logClick(skip, { treatment_name: group.name, medication_name: skipped.map(({ name }) => name) });
+  tellLogged(group.name, 'skipped', doses.flat(), displayToast);
+}
+
+/** A member that is no longer ticked loses its dose; it gives none. */
+async function skipRegimenDose(
+  { doses, user_treatment_id }: TreatmentDose,
+  { id }: Member,
+  checked: CheckedMedications,
+  { selectedDate, reason }: Skip,
+): Promise<(MedicationDose | null)[]> {
+  const dose = doses.find(({ user_medication_id }) => user_medication_id === id);
+  if (!checked[id]) {
+    if (dose) await userDosesService.deleteDose(dose.id);
+    return [];
+  }
+  return [
+    dose
+      ? await userDosesService.skipDose(dose.id, selectedDate, reason)
+      : await userDosesService.skipMedicationDose(id, selectedDate, reason, user_treatment_id),
+  ];
+}
+
+function logClick({ reason, selectedDate }: Skip, names: object): void {
+  logAnalyticsEvent('MedicationTracker-Skip-Click', { button_name: reason, ...names, selected_date: selectedDate });
+}

@@ -1,0 +1,142 @@
+import { parseISO } from 'date-fns';
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { convertDateToYYYYMMDD } from '#/base/dates';
+import { DateTimePicker } from '#/design/forms/DateTimePicker';
+import { Checkbox } from '#/design/kitForms';
+import { useAppTheme } from '#/design/theme';
+import { BodyLarge } from '#/design/typography';
+
+import { useMedicationFlowPage } from './medicationFlowContext';
+import { formFromUserMedication, formFromUserTreatment } from './medicationFlowForm';
+import { MedicationQuestionPage } from './MedicationQuestionPage';
+import { useGoOn } from './useGoOn';
+import { useSaveMedication } from './useSaveMedication';
+
+const NO_LONGER_TAKING = "I'm no longer currently taking this medication";
+
+/** Since when, and until when, the user has taken a medication or a regimen. */
+export function MedicationDuration() {
+  const { mode, type, source, formData, isLoading, setDuration, ...flow } = useMedicationFlowPage();
+  const [startDate, setStartDate] = useState(formData.startDate);
+  const [noLongerTaking, setNoLongerTaking] = useState(formData.noLongerTaking);
+  const [endDate, setEndDate] = useState(formData.endDate);
+  const goOn = useGoOn();
+  const saveMedication = useSaveMedication();
+  const { colors } = useAppTheme();
+
+  const isInJourney = source === 'medication-details-flow';
+  const stored = type === 'treatment' ? formFromUserTreatment(flow.userTreatment) : formFromUserMedication(flow.userMedication);
+  const before = mode === 'add' ? stored : formData;
+  const hasValueChanged =
+    startDate !== before.startDate || noLongerTaking !== before.noLongerTaking || endDate !== before.endDate;
+
+  function pickStart(day: string) {
+    setStartDate(day);
+    if (endDate !== undefined && endDate < day) setEndDate(undefined);
+  }
+
+  function toggleNoLongerTaking() {
+    setNoLongerTaking(!noLongerTaking);
+    if (noLongerTaking) setEndDate(undefined);
+  }
+
+  function next() {
+    const values = { startDate, noLongerTaking, endDate };
+    setDuration(startDate, noLongerTaking, endDate);
+    // The journey itself leads on.
+    return isInJourney ? saveMedication({ ...formData, ...values }) : goOn(values);
+  }
+
+  const eventData = {
+    feature_name: source === 'medication-tracker' ? 'MedicationTracker' : 'MedicationDetails',
+    component_name: 'Duration',
+  };
+  return (
+    <MedicationQuestionPage
+      text="When did you start taking this medication?"
+      info="Don't worry if you're not sure of the exact dates. Even an estimate of when treatment began helps us better understand your care."
+      overrideButtonText={isInJourney ? 'Next' : undefined}
+      viewEventName="View"
+      viewEventData={eventData}
+      clickEventName="Click"
+      clickEventData={{ ...eventData, start_date: startDate, end_date: endDate }}
+      hasValueChanged={hasValueChanged}
+      onNext={next}
+    >
+      <DayPicker
+        label="Start date"
+        placeholder="Select start date"
+        day={startDate}
+        onPick={pickStart}
+        disabled={isLoading}
+        testIDRoot="StartDate"
+      />
+      <View style={styles.row}>
+        <Checkbox
+          status={noLongerTaking ? 'checked' : 'unchecked'}
+          color={colors.primary}
+          accessibilityLabel={NO_LONGER_TAKING}
+          disabled={isLoading}
+          onPress={toggleNoLongerTaking}
+          testID="NoLongerTaking"
+        />
+        {/* The box says it all to screen readers. */}
+        <Pressable
+          accessible={false}
+          focusable={false}
+          disabled={isLoading}
+          onPress={toggleNoLongerTaking}
+          style={styles.label}
+        >
+          <BodyLarge>{NO_LONGER_TAKING}</BodyLarge>
+        </Pressable>
+      </View>
+      {noLongerTaking ? (
+        <DayPicker
+          // A cleared day leaves nothing behind in the field.
+          key={endDate === undefined ? 'empty' : 'picked'}
+          label="End date"
+          placeholder="Select end date"
+          day={endDate}
+          earliest={startDate}
+          onPick={setEndDate}
+          disabled={isLoading}
+          testIDRoot="EndDate"
+        />
+      ) : null}
+    </MedicationQuestionPage>
+  );
+}
+
+interface DayPickerProps {
+  label: string;
+  placeholder: string;
+  /** As in "2026-03-31". */
+  day?: string;
+  earliest?: string;
+  onPick: (day: string) => void;
+  disabled: boolean;
+  testIDRoot: string;
+}
+
+function DayPicker({ label, placeholder, day, earliest, onPick, ...picker }: DayPickerProps) {
+  return (
+    <DateTimePicker
+      mode="date"
+      label={day && label}
+      initialPlaceholderText={day ? undefined : placeholder}
+      initialDateTime={day}
+      minimumDate={earliest ? parseISO(earliest) : undefined}
+      dateTimeSelectedCallback={(picked) => onPick(convertDateToYYYYMMDD(picked))}
+      callbackOnCancel={false}
+      {...picker}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 48 },
+  label: { flex: 1, paddingVertical: 12 },
+});

@@ -1,0 +1,123 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+
+import { logAnalyticsEvent } from '#/analytics/events';
+import { useAnalyticsViewEvent } from '#/analytics/viewTracking/useAnalyticsViewEvent';
+import { CancelButton } from '#/design/buttons/CancelButton';
+import { confirmDiscardChanges } from '#/design/dialogs';
+import { FixedFooter } from '#/design/page/FixedFooter';
+import { StandardPage } from '#/design/page/StandardPage';
+
+import { useMedicationScheduling } from '../flow/useMedicationScheduling';
+import { getClickEvent, getViewEvent } from '../medicationEvents';
+import { MedicationMissing } from '../MedicationMissing';
+import { isUserMedication } from '../userMedication';
+import { MedicationSummaryDrugInfoButton } from './DrugInfoButton';
+import {
+  DosageEditableField,
+  DurationEditableField,
+  FoodInfoEditableField,
+  NotesEditableField,
+  ScheduleAndRemindersEditableField,
+} from './fields';
+import { MedicationOptionsMenu, MedicationOptionsMenuButton } from './MedicationOptionsMenu';
+import { useSummary } from './useSummary';
+
+const FAILURE = 'Failed to save user medication.';
+
+/** All about one medication: the last page of adding it, and the way to change it later. */
+export function MedicationSummary() {
+  const { mode, medicationName, formData, medication, userMedication, isLoading, source, ...flow } = useSummary('medication');
+  const { schedulingFlowEnabled } = useMedicationScheduling();
+  const { navigate } = useNavigation();
+  const [showOptionsMenu, setShowOptionsMenu] = useState(false);
+  const isEditing = mode === 'edit';
+  const medication_name = medicationName;
+  const { viewEventName, viewEventData } = getViewEvent('Summary', source, { medication_name });
+  const { clickEventName, clickEventData } = getClickEvent('Summary', source, { medication_name });
+  useAnalyticsViewEvent(
+    viewEventName,
+    source === 'medication-tracker' ? viewEventData : { ...viewEventData, component_name: 'UserMedicationSummary' },
+  );
+
+  function save() {
+    const { dosage, foodInfo: food_info, notes, startDate: start_date, endDate: end_date } = formData;
+    const data = { button_name: 'Save', dosage, food_info, notes, start_date, end_date };
+    logAnalyticsEvent(clickEventName, { ...clickEventData, ...data });
+    if (!userMedication) return flow.setError('No user medication to be saved.');
+    void flow.whileBusy(flow.saveAndLeave, { report: FAILURE, text: FAILURE });
+  }
+
+  function cancel() {
+    logAnalyticsEvent(clickEventName, { ...clickEventData, button_name: 'cancel' });
+    confirmDiscardChanges(true, {
+      onPressOk: () => {
+        flow.resetFlow();
+        navigate('AddMedicationInfo', { medication, userMedication, enableAddFooter: true });
+      },
+    });
+  }
+
+  if (flow.isMissing) return <MedicationMissing testID="MedicationSummary" />;
+  const field = { isLoading, ...formData };
+  return (
+    <StandardPage
+      testID="MedicationSummary"
+      navBarTitle={medicationName}
+      disableTopPadding
+      onBack={isEditing ? flow.leaveBackwards : undefined}
+      navBarChildren={
+        isEditing ? (
+          <MedicationOptionsMenuButton
+            clickEventName={clickEventName}
+            clickEventData={clickEventData}
+            setShowOptionsMenu={setShowOptionsMenu}
+            disabled={isLoading}
+          />
+        ) : (
+          <CancelButton disabled={isLoading} onPress={cancel} />
+        )
+      }
+      footerComponent={
+        isEditing ? null : (
+          <FixedFooter
+            primaryButtonProps={{
+              buttonText: 'Save',
+              testID: 'MedicationSaveButton',
+              loading: isLoading,
+              disabled: isLoading,
+              onPress: save,
+            }}
+            errorProps={{ error: flow.error, setError: flow.setError }}
+          />
+        )
+      }
+    >
+      {isEditing ? (
+        <MedicationSummaryDrugInfoButton
+          source={source}
+          medication={medication}
+          userMedication={userMedication}
+          clickEventName={clickEventName}
+          clickEventData={clickEventData}
+        />
+      ) : null}
+      <DosageEditableField {...field} />
+      <FoodInfoEditableField {...field} />
+      <DurationEditableField {...field} />
+      {schedulingFlowEnabled ? (
+        <ScheduleAndRemindersEditableField {...field} suggestedSchedule={medication?.suggestedSchedule} />
+      ) : null}
+      <NotesEditableField {...field} />
+      {isEditing && isUserMedication(userMedication) ? (
+        <MedicationOptionsMenu
+          showOptionsMenu={showOptionsMenu}
+          setShowOptionsMenu={setShowOptionsMenu}
+          userMedication={userMedication}
+          setIsLoading={flow.setIsLoading}
+          source={source}
+        />
+      ) : null}
+    </StandardPage>
+  );
+}

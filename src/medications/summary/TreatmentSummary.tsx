@@ -1,0 +1,135 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { logAnalyticsEvent } from '#/analytics/events';
+import { useAnalyticsViewEvent } from '#/analytics/viewTracking/useAnalyticsViewEvent';
+import { CancelButton } from '#/design/buttons/CancelButton';
+import { confirmDiscardChanges } from '#/design/dialogs';
+import { MarkdownCollapsibleText } from '#/design/markdown/MarkdownCollapsibleText';
+import { FixedFooter } from '#/design/page/FixedFooter';
+import { StandardPage } from '#/design/page/StandardPage';
+import { SPACING } from '#/design/tokens/spacing';
+import { TitleLarge, TitleSmall } from '#/design/typography';
+import { isDataDrivenAction } from '#/navigation/actions/dataDrivenAction';
+import { executeAction } from '#/navigation/actions/executeAction';
+import type { RootNavigation } from '#/navigation/routeTypes';
+
+import type { MedicationFlowSource } from '../flow/medicationFlowContext';
+import { MedicationMissing } from '../MedicationMissing';
+import { isUserTreatment } from '../userMedication';
+import { TreatmentSummaryDrugInfoButtonList } from './DrugInfoButton';
+import { DurationEditableField, NotesEditableField } from './fields';
+import { MedicationOptionsMenu, MedicationOptionsMenuButton } from './MedicationOptionsMenu';
+import { useSummary } from './useSummary';
+
+/** All about one regimen: the last page of adding it, and the way to change it later. */
+export function TreatmentSummary() {
+  const { mode, medicationName, formData, userTreatment, isLoading, source, ...flow } = useSummary('treatment');
+  const { goBack, push } = useNavigation<RootNavigation>();
+  const [showOptionsMenu, setShowOptionsMenu] = useState(false);
+  const isEditing = mode === 'edit';
+  const isInJourney = source === 'medication-details-flow';
+  const { viewEventName, eventData } = getViewEventAndData(source, medicationName);
+  useAnalyticsViewEvent(viewEventName, eventData);
+
+  function save() {
+    const { notes, startDate: start_date, endDate: end_date } = formData;
+    logAnalyticsEvent('Click', { ...eventData, button_name: 'Save', notes, start_date, end_date });
+    if (!userTreatment) return flow.setError('No user treatment to be saved.');
+    // In the journey the question for the dates comes next, and stores the regimen.
+    if (isInJourney) return push('MedicationDuration');
+    void flow.whileBusy(flow.saveAndLeave, {
+      report: 'Failed to save user treatment.',
+      text: 'Failed to save regimen.',
+    });
+  }
+
+  function cancel() {
+    logAnalyticsEvent('Click', { ...eventData, button_name: 'cancel' });
+    const { cancelAction } = flow;
+    const leave = () => {
+      if (isDataDrivenAction(cancelAction)) void executeAction(cancelAction);
+      else goBack();
+      flow.resetFlow();
+    };
+    confirmDiscardChanges(flow.formHasChanges, { onPressOk: leave, onNothingToDiscard: leave });
+  }
+
+  if (flow.isMissing) return <MedicationMissing testID="TreatmentSummary" />;
+  const field = { isLoading, ...formData };
+  return (
+    <StandardPage
+      testID="TreatmentSummary"
+      disableTopPadding
+      onBack={flow.leaveBackwards}
+      navBarChildren={
+        isEditing && !isInJourney ? (
+          <MedicationOptionsMenuButton
+            clickEventName="Click"
+            clickEventData={eventData}
+            setShowOptionsMenu={setShowOptionsMenu}
+            disabled={isLoading}
+          />
+        ) : (
+          <CancelButton disabled={isLoading} onPress={cancel} />
+        )
+      }
+      footerComponent={
+        isEditing ? null : (
+          <FixedFooter
+            primaryButtonProps={{
+              buttonText: mode === 'add' ? 'Add' : 'Save',
+              testID: 'MedicationSaveButton',
+              loading: isLoading,
+              disabled: isLoading,
+              onPress: save,
+            }}
+            errorProps={{ error: flow.error, setError: flow.setError }}
+          />
+        )
+      }
+    >
+      <View style={styles.heading}>
+        <View accessible accessibilityRole="header">
+          <TitleLarge>{medicationName}</TitleLarge>
+        </View>
+        {userTreatment?.subtitle ? <TitleSmall>{userTreatment.subtitle}</TitleSmall> : null}
+        <MarkdownCollapsibleText fullText={userTreatment?.description ?? ''} />
+      </View>
+      <TreatmentSummaryDrugInfoButtonList
+        source={source}
+        treatmentMedications={userTreatment?.Medications}
+        userMedications={isUserTreatment(userTreatment) ? userTreatment.UserMedications : undefined}
+        clickEventData={eventData}
+        disabled={isLoading}
+      />
+      <DurationEditableField {...field} />
+      <NotesEditableField {...field} />
+      {isEditing && isUserTreatment(userTreatment) ? (
+        <MedicationOptionsMenu
+          showOptionsMenu={showOptionsMenu}
+          setShowOptionsMenu={setShowOptionsMenu}
+          userTreatment={userTreatment}
+          setIsLoading={flow.setIsLoading}
+          source={source}
+        />
+      ) : null}
+    </StandardPage>
+  );
+}
+
+/** The data goes with the clicks too. */
+export function getViewEventAndData(source: MedicationFlowSource, treatmentName: string) {
+  const isFromTracker = source === 'medication-tracker';
+  return {
+    viewEventName: 'View',
+    eventData: {
+      feature_name: isFromTracker ? 'MedicationTracker' : 'MedicationDetails',
+      component_name: isFromTracker ? 'Summary' : 'UserTreatmentSummary',
+      treatment_name: treatmentName,
+    },
+  };
+}
+
+const styles = StyleSheet.create({ heading: { gap: SPACING.TINY, marginBottom: SPACING.SMALL } });

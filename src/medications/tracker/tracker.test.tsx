@@ -1,0 +1,106 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { apiClient } from '#/base/api/apiClient';
+import { HttpError } from '#/base/api/http';
+import { backend, openRoutes, press, requests, signIn } from '#/profile/testing';
+
+import { openMedicationPage } from '../testing';
+
+const sent = (name: RegExp) => requests.filter((request) => name.test(request.name));
+const TAKE = /^post \/user-medications\/\d+\/doses$/;
+
+const loadedLog = () => waitFor(() => expect(screen.getAllByTestId('DoseOptions').length).toBeGreaterThan(0));
+
+async function openTracker(email?: string) {
+  await signIn(email);
+  openMedicationPage('Medications');
+}
+
+test('a dose is taken once however often people tap, and what tells of it is read once', async () => {
+  await openTracker();
+  await loadedLog();
+  requests.length = 0;
+  fireEvent.press(await screen.findByLabelText('Take Levothyroxine'));
+  const take = await screen.findByTestId('TakeMedicationButton');
+  fireEvent.press(take);
+  fireEvent.press(take);
+  expect(await screen.findByText('Levothyroxine was logged as taken')).toBeOnTheScreen();
+  await waitFor(() => expect(openRoutes()).toEqual(['Medications']));
+  expect(sent(TAKE)).toHaveLength(1);
+  expect(sent(TAKE)[0]?.body).toEqual({ taken_at: expect.any(Date) });
+  for (const path of ['user-medications', 'user-treatments', 'doses']) {
+    expect(sent(new RegExp(`^get /${path}$`))).toHaveLength(1);
+  }
+});
+
+test('what the server has not stored is not reported as taken', async () => {
+  await openTracker();
+  await loadedLog();
+  fireEvent.press(await screen.findByLabelText('Take Levothyroxine'));
+  backend.switches.fail({ path: '/user-medications/*', method: 'POST', status: 500, times: 4 });
+  await press('TakeMedicationButton');
+  expect(await screen.findByText('Sorry, there was an error recording a dose of the medication')).toBeOnTheScreen();
+  await waitFor(() => expect(openRoutes()).toEqual(['Medications']));
+  expect(screen.queryByText('Levothyroxine was logged as taken')).toBeNull();
+});
+
+test('a dose whose answer is lost on the way counts as taken when the log has it', async () => {
+  await openTracker();
+  await loadedLog();
+  fireEvent.press(await screen.findByLabelText('Take Levothyroxine'));
+  const { post } = apiClient;
+  jest.spyOn(apiClient, 'post').mockImplementationOnce(async (path, body) => {
+    await post(path, body);
+    throw new HttpError('Network Error', { method: 'post', path });
+  });
+  await press('TakeMedicationButton');
+  expect(await screen.findByText('Levothyroxine was logged as taken')).toBeOnTheScreen();
+  expect(sent(TAKE)).toHaveLength(1);
+});
+
+test('of a regimen some are taken and one is skipped; the log tells them apart and lets people correct them', async () => {
+  await openTracker();
+  await loadedLog();
+  const before = screen.getAllByTestId('DoseOptions').length;
+
+  fireEvent.press(await screen.findByLabelText('Take CMF'));
+  expect(await screen.findByTestId('TakeMedicationButton')).toBeDisabled();
+  fireEvent.press(screen.getByLabelText('Cyclophosphamide'));
+  fireEvent.press(screen.getByLabelText('Methotrexate'));
+  await press('TakeMedicationButton');
+  await waitFor(() => expect(openRoutes()).toEqual(['Medications']));
+
+  fireEvent.press(await screen.findByLabelText('Skip CMF'));
+  fireEvent.press(await screen.findByLabelText('Fluorouracil'));
+  await press('Other reasons');
+  await waitFor(() => expect(openRoutes()).toEqual(['Medications']));
+  expect(sent(/doses\/skip$/)[0]?.body).toMatchObject({ reason: 'Other reasons', user_treatment_id: expect.any(Number) });
+  await waitFor(() => expect(screen.getAllByTestId('DoseOptions').length).toBeGreaterThan(before));
+
+  // One menu for one entry, though both are of one regimen and one minute.
+  const [newest] = screen.getAllByLabelText(/^Options for CMF/);
+  if (newest) fireEvent.press(newest);
+  expect(await screen.findAllByTestId('DoseOptionsDelete')).toHaveLength(1);
+  await press('DoseOptionsTake');
+  expect(await screen.findByRole('checkbox', { name: 'Fluorouracil', checked: true })).toBeOnTheScreen();
+  fireEvent.press(screen.getByLabelText('Fluorouracil'));
+  fireEvent.press(screen.getByLabelText('Methotrexate'));
+  await press('TakeMedicationButton');
+  await waitFor(() => expect(sent(/^delete \/doses\/\d+$/)).toHaveLength(1));
+  await waitFor(() => expect(openRoutes()).toEqual(['Medications']));
+});
+
+test('a log that can’t be read hides neither the medicines nor itself for good', async () => {
+  backend.switches.fail({ path: '/doses', status: 500, times: 4 });
+  await openTracker();
+  expect(await screen.findByText('Levothyroxine')).toBeOnTheScreen();
+  await press('ErrorViewButton');
+  await loadedLog();
+});
+
+test('without its lists the tracker says so, and somebody new is shown the way', async () => {
+  backend.switches.fail({ path: '/user-medications', status: 500, times: 4 });
+  await openTracker('new@example.com');
+  await press('Try Again');
+  expect(await screen.findByText('Track your medications')).toBeOnTheScreen();
+});

@@ -1,0 +1,100 @@
+import { apiClient } from '#/base/api/apiClient';
+import { pathOf } from '#/base/api/url';
+import { useQuery } from '#/base/queries/useQuery';
+import { MEDICATION_STATUS_DISABLED, MEDICATION_STATUS_ENABLED } from '#/user/useUserProfile';
+
+import { LIST_OPTIONS, recordIn } from './changes';
+import { readUserMedication, stored } from './medicationReaders';
+import { catalogueIdOf, type Stored, type UserMedication, type UserMedicationWithScheduling } from './userMedication';
+import { UserRecords, type SendOnce } from './userRecords';
+
+const PATH = 'user-medications';
+const read = stored(readUserMedication);
+
+/** What the user takes and has taken. */
+class UserMedicationsService {
+  private readonly records = new UserRecords<UserMedication>({
+    queryKey: ['userMedications'],
+    path: PATH,
+    noun: 'medication',
+    read,
+    nameOf: ({ name }) => name,
+  });
+
+  fetchUserMedications = () => this.records.fetch('Sorry, there was an error fetching the medication');
+
+  addUserMedication = (record: UserMedication, sendOnce: SendOnce) => this.add(pathOf(PATH), record, record, sendOnce);
+
+  addUserMedicationWithScheduling = (body: UserMedicationWithScheduling, sendOnce: SendOnce) =>
+    this.add(pathOf(PATH, 'withScheduling'), body, body.userMedication, sendOnce);
+
+  saveUserMedication = (record: Stored<UserMedication>) => this.records.save(record);
+
+  saveUserMedicationWithScheduling = (body: UserMedicationWithScheduling<Stored<UserMedication>>) => {
+    const { userMedication, scheduling } = body;
+    const path = pathOf(PATH, 'withScheduling', userMedication.id);
+    return this.records.save({ ...userMedication, scheduling }, path, body);
+  };
+
+  archiveUserMedication = (id: number, explanation: string) => this.records.archive(id, explanation);
+
+  unarchiveUserMedication = (id: number) => this.records.unarchive(id);
+
+  deleteUserMedication = (id: number) => this.records.delete(id);
+
+  searchFor = (record: UserMedication) => this.records.searchFor((one) => isSameMedication(one, record));
+
+  private add(path: string, body: unknown, record: UserMedication, sendOnce: SendOnce) {
+    const send = async () => recordIn(read, (await apiClient.post(path, body)).data);
+    return this.records.add({ send, isSame: (one) => isSameMedication(one, record), sendOnce });
+  }
+}
+
+export const userMedicationsService = new UserMedicationsService();
+
+/** Whether one is the stored form of the other. */
+export function isSameMedication(one: UserMedication, other: UserMedication): boolean {
+  const fields = ['status', 'dosage', 'foodInfo', 'notes', 'startDate', 'endDate'] as const;
+  return catalogueIdOf(one) === catalogueIdOf(other) && fields.every((field) => (one[field] ?? null) === (other[field] ?? null));
+}
+
+const NONE: Stored<UserMedication>[] = [];
+
+export function useUserMedicationsQuery() {
+  return useQuery(['userMedications'], userMedicationsService.fetchUserMedications, LIST_OPTIONS);
+}
+
+export function useUserMedications() {
+  const { data: userMedications = NONE, isPending: isLoading } = useUserMedicationsQuery();
+  return { userMedications, isLoading };
+}
+
+export function useArchivedUserMedications() {
+  return useUserMedications().userMedications.filter(({ status }) => status === MEDICATION_STATUS_DISABLED);
+}
+
+/** The record with the id, if there is one; without an id, the other. */
+export function useUserMedicationById(id: number | undefined, fallback?: UserMedication) {
+  const { userMedications, isLoading } = useUserMedications();
+  const userMedication = id === undefined ? fallback : userMedications.find((one) => one.id === id);
+  return { userMedication, isLoading };
+}
+
+/** By the id of the catalogue: what is taken now comes before what belongs to the past. */
+export function useUserMedicationByMedicationId(medicationId: number | undefined, fallback?: UserMedication) {
+  const { userMedications } = useUserMedications();
+  if (medicationId === undefined) return fallback;
+  return currentFirst(userMedications.filter((one) => catalogueIdOf(one) === medicationId));
+}
+
+/** Those of the catalogue that the user takes now. */
+export function useUserMedicationIds(): Set<number> {
+  const current = useUserMedications().userMedications.filter(isCurrent);
+  return new Set(current.map(catalogueIdOf).filter((id) => id !== undefined));
+}
+
+export const isCurrent = ({ status }: { status?: string }) => status === MEDICATION_STATUS_ENABLED;
+
+export function currentFirst<Item extends { status?: string }>(records: Item[]): Item | undefined {
+  return records.find(isCurrent) ?? records[0];
+}

@@ -1,0 +1,33 @@
+import { execFileSync } from 'node:child_process';
+import { readdirSync, readFileSync } from 'node:fs';
+import { extname, join } from 'node:path';
+
+/**
+ * Whether a build has a native module by this name: one of the packages that autolinking finds has to name it in its
+ * native code. A package that autolinking passes over is missing on the phone too.
+ */
+export function isLinked(module: string): boolean {
+  nativeCode ??= readNativeCode();
+  return nativeCode.includes(`"${module}"`);
+}
+
+let nativeCode: string | undefined;
+
+function readNativeCode(): string {
+  const autolinking = require.resolve('expo-modules-autolinking/bin/expo-modules-autolinking.js');
+  return ['resolve', 'react-native-config']
+    .flatMap((list) => {
+      const found = execFileSync(process.execPath, [autolinking, list, '--platform', 'android', '--json'], { encoding: 'utf8', stdio: ['ignore', 'pipe', 'ignore'] });
+      return [...found.matchAll(/"sourceDir":"([^"]+)"/g)].map(([, folder = '']) => join(folder, 'src'));
+    })
+    .map(readCodeBelow)
+    .join('');
+}
+
+function readCodeBelow(folder: string): string {
+  let code = '';
+  for (const name of readdirSync(folder, { recursive: true, encoding: 'utf8' })) {
+    if (['.kt', '.java'].includes(extname(name))) code += readFileSync(join(folder, name), 'utf8');
+  }
+  return code;
+}

@@ -1,0 +1,1 @@
+export { getLocalPosition as getPosition } from './local';

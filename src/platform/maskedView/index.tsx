@@ -1,0 +1,1 @@
+export { LocalMaskedView as MaskedView } from './local';

@@ -1,0 +1,1 @@
+export { localPhotoPicker as photoPicker } from './local';

@@ -1,0 +1,1 @@
+export { resizeLocalPhoto as resizePhoto } from './local';

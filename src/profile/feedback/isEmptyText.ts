@@ -1,0 +1,2 @@
+/** Spaces alone say nothing. */
+export const isEmptyText = (text?: string | null): boolean => !text?.trim();

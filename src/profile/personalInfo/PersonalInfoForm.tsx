@@ -1,0 +1,150 @@
+import { useFormikContext } from 'formik';
+import { useRef } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+
+import { logAnalyticsEvent } from '#/analytics/events';
+import { isAuthTypeSocialLogin } from '#/base/session/pendingMethods';
+import { confirmDiscardChanges } from '#/design/dialogs';
+import type { TextInputHandle } from '#/design/forms/FormikTextInput';
+import { FixedFooter } from '#/design/page/FixedFooter';
+import { StandardPage } from '#/design/page/StandardPage';
+import { JourneyTrackerForKey } from '#/journeys/tracker/JourneyTrackerForKey';
+import { useUserProfile } from '#/user/useUserProfile';
+
+import { EditableProfilePicture } from '../menu/EditableProfilePicture';
+import { ChangePasswordPressableText } from './ChangePasswordPressableText';
+import { DeleteAccountPressableText } from './DeleteAccountPressableText';
+import type { PersonalInfoSectionData } from './personalInfo';
+import type { PersonalInfoContext } from './PersonalInfoItem';
+import { PersonalInfoSection } from './PersonalInfoSection';
+import { TEXT_FIELDS, type ProfileField, type ProfileForm } from './profileForm';
+import { useLeavePersonalInfo } from './useLeavePersonalInfo';
+import { useUpdateProfileFormikSave } from './useUpdateProfileFormikSave';
+
+/** Others in the community see the name and nothing else of it. */
+const HIDDEN_FROM_COMMUNITY = ['pressableInput', 'birthDate', 'email'];
+
+export function PersonalInfoForm({ sections }: { sections: PersonalInfoSectionData[] }) {
+  const { profilePictureSignedImageUrl, identityProvider } = useUserProfile();
+  const isThirdPartyIdentityUser = isAuthTypeSocialLogin(identityProvider);
+  const fields = useFields();
+  const { isForCommunity, isLeaving, leave, finish } = useLeavePersonalInfo(fields.saveAll);
+  const hideItemVariants = isForCommunity ? HIDDEN_FROM_COMMUNITY : [];
+  const shownTypes = sections.flatMap(({ items }) => items.map(({ type }) => type)).filter((type) => !hideItemVariants.includes(type));
+  const inputs = useInputRefs(shownTypes);
+
+  function pressBack() {
+    Keyboard.dismiss();
+    logAnalyticsEvent('Click', { feature_name: 'PersonalInfo', component_name: 'Summary', button_name: 'back' });
+    fields.onPressWithConfirmDiscardChanges(leave);
+  }
+
+  return (
+    <StandardPage
+      testID="PersonalInfoSummary"
+      navBarTitle="Basic Information"
+      navBarStyle={styles.title}
+      onBack={pressBack}
+      footerComponent={
+        isForCommunity ? (
+          <FixedFooter
+            primaryButtonProps={{
+              buttonText: 'Done',
+              testID: 'PersonalInfoDoneButton',
+              disabled: isLeaving,
+              loading: isLeaving,
+              onPress: finish,
+            }}
+          />
+        ) : null
+      }
+    >
+      {isForCommunity ? null : (
+        <JourneyTrackerForKey sectionKey="personalInfo" summaryPageSectionKey="personalInfo" containerStyle={styles.tracker} />
+      )}
+      <View style={styles.picture}>
+        <EditableProfilePicture iconSize={96} profilePictureSignedImageUrl={profilePictureSignedImageUrl} />
+      </View>
+      {sections.map((section) => (
+        <PersonalInfoSection
+          key={section.title}
+          section={section}
+          context={{ ...fields, ...inputs, isThirdPartyIdentityUser }}
+          hideItemVariants={hideItemVariants}
+        />
+      ))}
+      {isForCommunity ? null : (
+        <View style={styles.links}>
+          {isThirdPartyIdentityUser ? null : (
+            <ChangePasswordPressableText showConfirmDiscardChanges={fields.hasUnsavedChanges} onDiscardChanges={fields.discard} />
+          )}
+          <DeleteAccountPressableText />
+        </View>
+      )}
+    </StandardPage>
+  );
+}
+
+function useFields() {
+  const { setTouched } = useFormikContext<ProfileForm>();
+  const { save, saveIfChanged, startTyping, discard, hasUnsavedChanges } = useUpdateProfileFormikSave();
+
+  /** The messages of the other fields would only distract. */
+  const touchOnly = (field: ProfileField) => void setTouched({ [field]: true }, false);
+
+  function type(field: ProfileField) {
+    touchOnly(field);
+    startTyping(field);
+  }
+
+  /** A field that was emptied by its icon has never had the focus to lose. */
+  const saveAll = async () => (await Promise.all(TEXT_FIELDS.map(saveIfChanged))).every(Boolean);
+
+  function onPressWithConfirmDiscardChanges(next: () => unknown) {
+    function discardAndGoOn() {
+      discard();
+      next();
+    }
+    function saveAndGoOn() {
+      void saveAll();
+      next();
+    }
+    confirmDiscardChanges(hasUnsavedChanges, { onPressOk: discardAndGoOn, onNothingToDiscard: saveAndGoOn });
+  }
+
+  const handlers = {
+    onChangeTextFirstName: () => type('firstName'),
+    onBlurTextFirstName: () => void saveIfChanged('firstName'),
+    onChangeTextLastName: () => type('lastName'),
+    onBlurTextLastName: () => void saveIfChanged('lastName'),
+    onChangeTextEmail: () => type('email'),
+    onBlurTextEmail: () => void saveIfChanged('email'),
+    onConfirmBirthDate(date: string) {
+      touchOnly('birthDate');
+      void save('birthDate', date);
+    },
+    onPressWithConfirmDiscardChanges,
+  } satisfies Partial<PersonalInfoContext>;
+  return { ...handlers, hasUnsavedChanges, discard, saveAll };
+}
+
+/** The keyboard's next key leads through the text fields that are shown. */
+function useInputRefs(shownTypes: string[]): Pick<PersonalInfoContext, 'inputRefs' | 'nextInputRefs'> {
+  const firstName = useRef<TextInputHandle>(null);
+  const lastName = useRef<TextInputHandle>(null);
+  const email = useRef<TextInputHandle>(null);
+  return {
+    inputRefs: { firstName, lastName, email },
+    nextInputRefs: {
+      firstName: shownTypes.includes('lastName') ? lastName : undefined,
+      lastName: shownTypes.includes('email') ? email : undefined,
+    },
+  };
+}
+
+const styles = StyleSheet.create({
+  title: { justifyContent: 'flex-start' },
+  tracker: { marginBottom: 24 },
+  picture: { alignItems: 'center' },
+  links: { alignItems: 'flex-start', gap: 24, marginTop: 24 },
+});

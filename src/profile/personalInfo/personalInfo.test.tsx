@@ -1,0 +1,134 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { getQueryData, setQueryData } from '#/base/queries/queryClient';
+import { useLastRememberedEmail } from '#/base/session/lastRememberedEmail';
+import type { DataDrivenAction } from '#/navigation/actions/dataDrivenAction';
+import { navigationService } from '#/navigation/navigationService';
+import { openAlerts, pressAlertButton } from '#/platform/alerts/local';
+import { localEvents } from '#/platform/localEvents';
+import { photoPicker } from '#/platform/photoPicker';
+import type { UserProfileData } from '#/user/userProfile';
+
+import { backend, openRoutes, openScreen, press, requests, signIn } from '../testing';
+import { getDisplayValueFromOnPressAction } from './displayValue';
+import { PersonalInfoSummary } from './PersonalInfoSummary';
+
+const sentChanges = () => requests.filter(({ name }) => name.startsWith('put /users/')).map(({ body }) => body);
+const nameInProfile = () => getQueryData<UserProfileData>(['userProfile'])?.first_name;
+const sees = (text: string | RegExp) => screen.findByText(text);
+
+async function open(email?: string) {
+  await signIn(email);
+  openScreen({ Profile: () => null, PersonalInfoSummary }, undefined, ['ChangePassword', 'LongitudinalJourneyQuestionPage']);
+  act(() => navigationService.navigationRef.navigate('PersonalInfoSummary'));
+  await screen.findByTestId('FirstNameInput');
+}
+
+async function enter(testID: string, text: string) {
+  fireEvent.changeText(screen.getByTestId(testID), text);
+  await act(async () => void fireEvent(screen.getByTestId(testID), 'blur'));
+}
+
+beforeEach(() => openAlerts.splice(0));
+
+test('each field is saved once when it is left, and only when it has changed', async () => {
+  await open('breast.survivor@example.com');
+  await enter('LastNameInput', 'Brooks');
+  await enter('FirstNameInput', 'Nell');
+  await sees('Your information has been updated');
+  await enter('FirstNameInput', 'Nell');
+  await enter('EmailInput', ' nell@example.com ');
+  await waitFor(() => expect(useLastRememberedEmail()).toBe('nell@example.com'));
+  expect(localEvents.messagingEmail).toBe('nell@example.com');
+  expect(sentChanges()).toEqual([{ first_name: 'Nell' }, { email: 'nell@example.com' }]);
+});
+
+test('what could not be saved stays in its field, and is asked about before it is lost', async () => {
+  await open();
+  backend.switches.fail({ path: '/users/*', status: 500, times: 9 });
+  await enter('FirstNameInput', 'Gracie');
+  await sees(/couldn't be saved/);
+  await waitFor(() => expect(nameInProfile()).toBe('Grace'));
+  expect(screen.getByTestId('FirstNameInput')).toHaveProp('value', 'Gracie');
+  backend.switches.reset();
+
+  await press('BackButton');
+  pressAlertButton('Cancel');
+  expect(openRoutes()).toHaveLength(2);
+  await enter('FirstNameInput', '');
+  await sees('First name is required');
+  await new Promise((resolve) => setTimeout(resolve, 400));
+  await press('change-password-pressable-text');
+  await act(async () => pressAlertButton('OK'));
+  expect(openRoutes()?.at(-1)).toBe('ChangePassword');
+  expect(screen.getByTestId('FirstNameInput', { includeHiddenElements: true })).toHaveProp('value', 'Grace');
+});
+
+test("an address that the backend refuses doesn't become the one that the next sign-in offers", async () => {
+  await open();
+  const before = useLastRememberedEmail();
+  await enter('EmailInput', 'new@example.com');
+  await sees(/couldn't be saved/);
+  expect(useLastRememberedEmail()).toBe(before);
+});
+
+test('a new picture shows at once; one that could not be saved gives way to the old one', async () => {
+  const pixel = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==';
+  jest.spyOn(photoPicker, 'choosePhoto').mockResolvedValue({ photo: { data: pixel, mime: 'image/heic', path: '/photo' } });
+  await open();
+  await press('EditProfilePicture');
+  await press('Choose from library');
+  await sees('Your profile picture is updated');
+  const [{ profile_picture: picture }] = sentChanges() as [{ profile_picture: object }];
+  expect(picture).toEqual({ uri: `data:image/heic;base64,${pixel}`, mimeType: 'image/heic' });
+  const address = getQueryData<UserProfileData>(['userProfile'])?.profilePictureSignedImageUrl;
+  expect(JSON.stringify(getQueryData(['userProfile']))).not.toContain(pixel);
+  expect(address).toContain('/users/pictures/');
+
+  backend.switches.fail({ path: '/users/*', status: 500, times: 9 });
+  await press('EditProfilePicture');
+  await press('Remove');
+  await waitFor(() => expect(sentChanges()).toContainEqual({ profile_picture: null }));
+  await press('OK');
+  await sees(/couldn't be changed/);
+  await press('EditProfilePicture');
+  await sees('Remove');
+});
+
+test('people who sign in elsewhere can change neither address nor password; a deletion is only requested', async () => {
+  await open();
+  act(() => void setQueryData<UserProfileData>(['userProfile'], (profile) => profile && { ...profile, identityProvider: 'Google' }));
+  await sees("Social logins can't be edited");
+  expect(screen.queryByText('Change password')).toBeNull();
+  await press('Request to delete account');
+  await act(async () => pressAlertButton('Confirm'));
+  await sees(/deletion request has been received/);
+  await waitFor(() => expect(openRoutes()).toEqual(['Profile']));
+  expect(requests).toContainEqual({
+    name: 'post /actionable-events',
+    body: { eventName: 'deleteAccount', eventData: {}, skipQueue: false },
+  });
+});
+
+const question = (questionType: string, settings: object) => ({
+  type: 'navigatePush',
+  payload: { routeName: 'LongitudinalJourneyQuestionPage', params: { questionType, ...settings } },
+});
+const home = (address: object) => ({ type: 'navigate', payload: { routeName: 'HomeAddress', params: { address } } });
+const [a, b] = [{ key: 'a', text: 'First' }, { key: 'b', text: 'Second' }];
+const ADDRESS = { street1: '1 Main St', city: 'Salem', state: 'OR', zip: '97301', country: 'USA' };
+const phone = question('phone', { phoneInputProps: { currentAnswer: '+1503' } });
+
+test.each([
+  ['one option', question('single-select', { singleSelectProps: { currentAnswer: 'b', answerOptions: [a, b] } }), 'Second'],
+  ['an option that is gone', question('single-select', { singleSelectProps: { currentAnswer: 'c', answerOptions: [a, b] } }), undefined],
+  ['several, in their own order', question('multiple-select', { multipleSelectProps: { currentAnswer: ['b', 'c', 'a'], answerGroups: [[a], [b]] } }), 'Second, First'],
+  ['a number beside another action', [{ type: 'analyticsEvent' }, phone], '+1503'],
+  ['two questions at once', [phone, phone], undefined],
+  ['an address', home(ADDRESS), '1 Main St\nSalem, OR 97301\nUSA'],
+  ['an address with two lines', home({ ...ADDRESS, street2: 'Apt 2' }), '1 Main St\nApt 2\nSalem, OR 97301\nUSA'],
+  ['an incomplete address', home({ ...ADDRESS, zip: '' }), undefined],
+  ['nothing', undefined, undefined],
+])('a row shows %s', (_name, action, shown) => {
+  expect(getDisplayValueFromOnPressAction(action as DataDrivenAction)).toBe(shown);
+});

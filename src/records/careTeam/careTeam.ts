@@ -1,0 +1,127 @@
+import { useMutation } from '@tanstack/react-query';
+
+import { trackError } from '#/analytics/errors';
+import { apiClient } from '#/base/api/apiClient';
+import { pathOf } from '#/base/api/url';
+import { setQueryData } from '#/base/queries/queryClient';
+import { useQuery } from '#/base/queries/useQuery';
+import { SECOND_MILLIS } from '#/base/time';
+import { listOf, record, text, type Reader } from '#/content/elements/fields';
+import { isRecord } from '#/navigation/actions/dataDrivenAction';
+import { useUserProfile } from '#/user/useUserProfile';
+
+import { identifier, isSamePlace, readInstitution } from '../providers/institutions';
+import type { InstitutionRecord } from '../selectedInstitutions';
+
+/*
+ * The people who look after somebody, each under what they are to them. One provider may be there several times: once
+ * for each type and place.
+ */
+
+type Identifier = string | number;
+
+/** Such as "Oncologist"; their order is that of the page. */
+export interface ProviderType {
+  id: Identifier;
+  /** "other" stands for whoever fits no type. */
+  type: string;
+  displayName: string;
+  pluralName: string;
+}
+
+/** Without a known number that is empty. */
+export interface CareTeamMember extends InstitutionRecord {
+  providerTypeId: Identifier;
+}
+
+export interface NewCareTeamMember {
+  institution: InstitutionRecord;
+  providerTypeId: Identifier;
+  practiceLocationId?: Identifier | null;
+}
+
+const readPlace = record({ providerTypeId: identifier, practiceLocationId: identifier });
+
+const readMember: Reader<CareTeamMember> = (value) => {
+  if (!isRecord(value)) return undefined;
+  const institution = readInstitution({ ...value, number: value.number ?? '' });
+  const { providerTypeId, practiceLocationId } = readPlace(value) ?? {};
+  if (!institution || providerTypeId === undefined) return undefined;
+  return { ...institution, providerTypeId, practiceLocationId };
+};
+
+const readTypeFields = record({ id: identifier, type: text, displayName: text, pluralName: text });
+
+export const readProviderType: Reader<ProviderType> = (value) => {
+  const { id, type = '', displayName = '', pluralName = displayName } = readTypeFields(value) ?? {};
+  return id === undefined ? undefined : { id, type, displayName, pluralName };
+};
+
+const readCareTeam = listOf(readMember);
+const readProviderTypes = listOf(readProviderType);
+
+export function useCareTeam() {
+  return usePersonalList('careTeam', async () => readCareTeam((await apiClient.get('/care-team')).data) ?? []);
+}
+
+export function useProviderTypes() {
+  return usePersonalList(
+    'careTeamProviderTypes',
+    async () => readProviderTypes((await apiClient.get('/care-team/providerTypes')).data) ?? [],
+  );
+}
+
+function usePersonalList<Entry>(key: 'careTeam' | 'careTeamProviderTypes', fetch: () => Promise<Entry[]>) {
+  const { id } = useUserProfile();
+  return useQuery([key], fetch, { enabled: Boolean(id), staleTime: 30 * SECOND_MILLIS, keepPreviousData: true });
+}
+
+/** Resolves with null when the provider could not be saved. */
+export function useSaveCareTeamMember() {
+  const { mutateAsync, isPending } = useMutation({
+    mutationFn: ({ institution, providerTypeId, practiceLocationId }: NewCareTeamMember) =>
+      careTeamService.saveCareTeamMemberWithProviderType(institution, providerTypeId, practiceLocationId),
+  });
+  return { mutateAsync, isPending };
+}
+
+const PATH = ['care-team', 'institutionWithProviderType'];
+
+/** Changes the care team on the server, then the list at hand. Reports failures and never rejects. */
+export class CareTeamService {
+  async saveCareTeamMemberWithProviderType(
+    { id: institutionId }: InstitutionRecord,
+    providerTypeId: Identifier,
+    practiceLocationId?: Identifier | null,
+  ): Promise<CareTeamMember | null> {
+    try {
+      const body = { institutionId, providerTypeId, practiceLocationId: practiceLocationId ?? undefined };
+      const { data } = await apiClient.post(pathOf(...PATH), body);
+      const member = readMember(data);
+      if (!member) throw new Error('The answer holds no care team member.');
+      setQueryData<CareTeamMember[]>(['careTeam'], (members = []) => [...members, member]);
+      return member;
+    } catch (error) {
+      trackError(error);
+      return null;
+    }
+  }
+
+  /** Answers whether it was removed. */
+  async deleteCareTeamMemberWithProviderType(member: CareTeamMember, providerTypeId: Identifier): Promise<boolean> {
+    try {
+      const { id = '', practiceLocationId } = member;
+      const params = practiceLocationId ? { practiceLocationId } : undefined;
+      await apiClient.delete(pathOf(...PATH, id, providerTypeId), { params });
+      setQueryData<CareTeamMember[]>(['careTeam'], (members) =>
+        members?.filter((one) => !(one.id === member.id && one.providerTypeId === providerTypeId && isSamePlace(one, member))),
+      );
+      return true;
+    } catch (error) {
+      trackError(error);
+      return false;
+    }
+  }
+}
+
+export const careTeamService = new CareTeamService();

@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react';
+import { Image, ScrollView, StyleSheet } from 'react-native';
+
+import { PrimaryButton } from '#/design/buttons/PrimaryButton';
+import { Modal, Portal } from '#/design/kit';
+import { BackKey } from '#/design/page/BackKey';
+import { COLORS } from '#/design/tokens/colors';
+import { RADIUS, SPACING } from '#/design/tokens/spacing';
+
+import genomicImage from '../../../img/icon-genomicCta.png';
+
+interface Props {
+  visible: boolean;
+  onClose: () => void;
+  children: ReactNode;
+}
+
+/** Confirms a request to our people. */
+export function RequestSentModal({ visible, onClose, children }: Props) {
+  function answerBackKey() {
+    onClose();
+    return true;
+  }
+
+  return (
+    <Portal>
+      {visible ? <BackKey answer={answerBackKey} /> : null}
+      <Modal visible={visible} dismissable={false} contentContainerStyle={styles.box} testID="RequestSentModal">
+        <ScrollView contentContainerStyle={styles.content}>
+          <Image source={genomicImage} />
+          {children}
+          <PrimaryButton fullWidth onPress={onClose} testID="RequestSentOkayButton">
+            Okay
+          </PrimaryButton>
+        </ScrollView>
+      </Modal>
+    </Portal>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { margin: SPACING.BASE, borderRadius: RADIUS.STANDARD, backgroundColor: COLORS.WHITE },
+  content: { alignItems: 'center', gap: SPACING.SMALL, padding: SPACING.BASE },
+});

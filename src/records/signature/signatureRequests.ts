@@ -1,0 +1,70 @@
+import { CommonActions } from '@react-navigation/native';
+
+import { trackError } from '#/analytics/errors';
+import { apiClient } from '#/base/api/apiClient';
+import { pathOf } from '#/base/api/url';
+import { useSyncMutation } from '#/base/queries/useSyncMutation';
+import type { DataDrivenAction } from '#/navigation/actions/dataDrivenAction';
+import { navigationService } from '#/navigation/navigationService';
+import { showAlert } from '#/platform/alerts';
+
+import { readPreparedSignature, type PreparedSignature } from './signaturePage';
+
+/** What the form's fields are filled with. */
+export type FormValues = Record<string, unknown>;
+
+interface FormToSign extends PreparedSignature {
+  authorizationFormId: string | number;
+}
+
+export interface SignatureRequestParams extends FormToSign {
+  formName: string;
+  /** Runs after a signature; in the journey, its next step does instead. */
+  successAction?: DataDrivenAction;
+  isLongitudinalJourney?: boolean;
+  /** Step of the journey that the signature completes. */
+  stepKey?: string;
+  /** Logs the events under their older names too. */
+  useDeprecatedAnalytics?: boolean;
+}
+
+export function showFormSubmitAlert(): void {
+  showAlert({
+    title: 'An error occurred',
+    message: 'An error occurred submitting your form information. Please try again.',
+  });
+}
+
+/** For callers that show the progress and deal with a failure themselves. */
+export async function createSignatureRequest(formName: string, formValues: FormValues) {
+  const { data: form } = await apiClient.post(pathOf('authorization-forms', formName), formValues);
+  const authorizationFormId: FormToSign['authorizationFormId'] | undefined = form?.data?.id;
+  if (!authorizationFormId) throw new Error('Missing authorization form ID after submitting form');
+  const path = pathOf('authorization-forms', 'form', String(authorizationFormId), 'signature-request');
+  const { data: request } = await apiClient.post(path);
+  return { ...readPreparedSignature(request?.data), authorizationFormId, formName };
+}
+
+export function navigateToSignatureRequest(params: SignatureRequestParams): Promise<void> {
+  // A link that starts the app comes before Home is there to go back to.
+  if (navigationService.hasRoute('AuthLoading')) {
+    return navigationService.resetToHome({ name: 'SignatureRequest', params: { ...params } });
+  }
+  return navigationService.dispatchWithAction(CommonActions.navigate('SignatureRequest', params));
+}
+
+export function useRequestFormWithSignature() {
+  return useSyncMutation<FormToSign, { formName: string; formValues: FormValues }>(
+    ({ formName, formValues }) => createSignatureRequest(formName, formValues),
+    { onError: (error) => trackError(error) },
+  );
+}
+
+/** Stores what the signing page has reported. Never rejects: the person goes on whatever becomes of it. */
+export async function saveSignatureStatus(form: string | number, signatureStatus: string): Promise<void> {
+  try {
+    await apiClient.put(pathOf('authorization-forms', String(form), 'status'), { signatureStatus });
+  } catch (error) {
+    trackError(error);
+  }
+}

@@ -1,0 +1,45 @@
+import { useAnalyticsViewEvent } from '#/analytics/viewTracking/useAnalyticsViewEvent';
+import { ApiDrivenCtaContent } from '#/content/modals/ApiDrivenCtaContent';
+import { LoadingIndicator } from '#/design/feedback/LoadingIndicator';
+import { ConfirmationInterstitial } from '#/design/interstitial/ConfirmationInterstitial';
+import { StandardPage } from '#/design/page/StandardPage';
+
+import connectionError from '../../img/connection-error.png';
+import { useMedicalRecordsCtaData } from '../medicalRecords';
+
+const ANALYTICS = {
+  featureName: 'MedicalRecords',
+  componentName: 'Introduction',
+  eventData: { variant: 'V1' },
+  trackVisibility: true,
+  trackPageBackClickEvent: true,
+};
+
+/** For those who have not asked for their records yet: what it is good for, in the server's words. */
+export function MedicalRecordsAuthorizationIntro() {
+  const { data: content, isPending, refetch } = useMedicalRecordsCtaData();
+  useAnalyticsViewEvent('MedicalRecords-AuthorizationIntro-View');
+
+  if (isPending) return <LoadingIndicator visible />;
+  if (!content) {
+    return (
+      <ConfirmationInterstitial
+        headerImage={connectionError}
+        titleText="Can't access medical record authorization."
+        bodyText="Please try again"
+        primaryButtonText="Try again"
+        primaryButtonOnPress={() => void refetch()}
+      />
+    );
+  }
+  return (
+    <StandardPage
+      testID="MedicalRecordsAuthorizationIntro"
+      analyticsInfo={ANALYTICS}
+      disableTopPadding
+      disableHorizontalPadding
+    >
+      <ApiDrivenCtaContent ctaContentData={content} />
+    </StandardPage>
+  );
+}

@@ -1,0 +1,46 @@
+import { trackError } from '#/analytics/errors';
+import { logEvent } from '#/analytics/events';
+import { useSendOnce } from '#/base/api/useSendOnce';
+import { refetchQueries } from '#/base/queries/queryClient';
+import { refreshAfterSave } from '#/base/queries/refreshAfterSave';
+import { wait } from '#/base/time';
+import { usePageSave } from '#/design/page/usePageSave';
+import { useToast } from '#/design/toast/toastContext';
+import { showAlert } from '#/platform/alerts';
+import { useUserProfile } from '#/user/useUserProfile';
+
+import { logSymptomsAdded, storeSymptoms, traceInLog, type SymptomEntry } from './storeSymptoms';
+
+/** The confirmation fades out first: the phone loses what comes up meanwhile. */
+const AFTER_CONFIRMATION_MS = 350;
+const BEFORE_ALERT_MS = 50;
+
+/** Sends an entry once, however often people tap or the connection breaks off. */
+export function useSymptomSubmission(openedAt: Date) {
+  const { id: userId } = useUserProfile();
+  const { displayToast } = useToast();
+  const sendOnce = useSendOnce();
+  const { isSaving, saveAndGoOn } = usePageSave(fail);
+
+  async function fail(error: unknown) {
+    trackError(error);
+    logEvent('user-addSymptomError');
+    await wait(BEFORE_ALERT_MS);
+    showAlert({ title: 'An error occurred, please try again.' });
+  }
+
+  async function save({ selections, time }: Omit<SymptomEntry, 'userId'>) {
+    await wait(AFTER_CONFIRMATION_MS);
+    if (!userId) throw new Error('User ID not found when submitting symptoms');
+    const entry = { userId, selections, time };
+    await sendOnce(() => storeSymptoms(entry), traceInLog(entry));
+    await refreshAfterSave([refetchQueries(['loggedSymptoms']), refetchQueries(['aiAgentProperties', 'reported-symptoms'])]);
+    displayToast({ message: 'Your symptom was saved in the Tracker', duration: 3000 });
+    logSymptomsAdded(entry, openedAt);
+  }
+
+  return {
+    isSaving,
+    submitSymptoms: (entry: Omit<SymptomEntry, 'userId'>, goOn: () => unknown) => void saveAndGoOn(() => save(entry), goOn),
+  };
+}

@@ -1,0 +1,126 @@
+import { useNavigation } from '@react-navigation/native';
+import { Keyboard, Pressable, StyleSheet } from 'react-native';
+
+import { useOnce } from '#/base/watched';
+import { listOf, number, record, text } from '#/content/elements/fields';
+import { PrimaryButton } from '#/design/buttons/PrimaryButton';
+import { confirmDiscardChanges } from '#/design/dialogs';
+import { DividerComponent } from '#/design/DividerComponent';
+import { LoadingIndicator } from '#/design/feedback/LoadingIndicator';
+import { DateTimePicker } from '#/design/forms/DateTimePicker';
+import { MaterialCommunityIcon } from '#/design/icons/fonts';
+import { PageHeader } from '#/design/page/PageHeader';
+import { StandardPage } from '#/design/page/StandardPage';
+import { useAppTheme } from '#/design/theme';
+import { TitleMedium } from '#/design/typography';
+import { useAppRoute } from '#/navigation/useAppRoute';
+import { showAlert } from '#/platform/alerts';
+
+import { SymptomOccurrenceInput } from '../input/SymptomOccurrenceInput';
+import { moment, occurrenceId, storedPhoto, timeZone } from '../loggedSymptoms';
+import { EDITING_PHOTOS_ACTIONS, type PhotoListItem } from '../photos/photo';
+import { useOccurrenceEditing } from './useOccurrenceEditing';
+
+const viewerParams = record({
+  symptomOccurrenceId: occurrenceId,
+  /** None for a symptom that the person named. */
+  symptomId: number,
+  name: text,
+  severity: number,
+  note: text,
+  images: listOf(storedPhoto),
+  datetime: moment,
+  timezone: timeZone,
+});
+
+export type ViewerParams = NonNullable<ReturnType<typeof viewerParams>>;
+
+/** Changes or deletes one logged symptom. */
+export function SingleSymptomViewer() {
+  const { params } = useAppRoute();
+  const opened = useOnce(() => viewerParams(params) ?? {});
+  const navigation = useNavigation();
+  const { shown, change, edits, isSaving, handleSave, deleteOccurrence } = useOccurrenceEditing(opened);
+  const hasNewPhotos = edits.newPhotos.length + edits.removedPhotos.length > 0;
+  const canSave = !isSaving && (edits.isNoteChanged || hasNewPhotos || edits.isSeverityChanged || edits.isTimeChanged);
+
+  function goBackWithConfirmation() {
+    Keyboard.dismiss();
+    if (!isSaving) confirmDiscardChanges(edits.isNoteChanged || hasNewPhotos, { navigation });
+  }
+
+  function handleDelete() {
+    Keyboard.dismiss();
+    showAlert({
+      title: 'Delete Tracked Symptom',
+      message: 'Are you sure you want to delete this tracked symptom?',
+      buttons: [
+        { text: 'Cancel', style: 'cancel' },
+        { text: 'Yes', onPress: deleteOccurrence },
+      ],
+      cancelable: false,
+    });
+  }
+
+  /** The photos report their whole list; an added one is its last. */
+  function changePhotos(photos: PhotoListItem[], action: string) {
+    change(({ photos: before }) => ({
+      photos: action === EDITING_PHOTOS_ACTIONS.ADDED ? [...before, ...photos.slice(-1)] : photos,
+    }));
+  }
+
+  return (
+    <StandardPage
+      testID="SingleSymptomViewer"
+      onBack={goBackWithConfirmation}
+      navBarChildren={<DeleteButton onPress={handleDelete} />}
+    >
+      <LoadingIndicator visible={isSaving} />
+      <PageHeader title="Edit symptom" />
+      <DateTimePicker
+        initialDateTime={opened.datetime ? new Date(opened.datetime) : undefined}
+        timezone={opened.timezone}
+        dateTimeSelectedCallback={(time) => change(() => ({ time }))}
+      />
+      <TitleMedium numberOfLines={2}>{opened.name}</TitleMedium>
+      <SymptomOccurrenceInput
+        viewingExistingSymptom
+        testID="SingleSymptomViewerInput"
+        symptomId={opened.symptomId}
+        currentSeverity={shown.severity}
+        symptomSeverityChange={(severity) => change(() => ({ severity }))}
+        note={shown.note}
+        symptomNoteChange={(note) => change(() => ({ note }))}
+        images={opened.images}
+        editingPhotosCallback={changePhotos}
+      />
+      <DividerComponent />
+      <PrimaryButton
+        alignSelf="flex-end"
+        disabled={!canSave}
+        testID="SingleSymptomViewerSaveButton"
+        onPress={handleSave}
+        style={styles.save}
+      >
+        Save
+      </PrimaryButton>
+    </StandardPage>
+  );
+}
+
+function DeleteButton({ onPress }: { onPress: () => void }) {
+  const { colors } = useAppTheme();
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel="Delete"
+      hitSlop={9}
+      testID="SingleSymptomViewerDeleteButton"
+      onPress={onPress}
+    >
+      <MaterialCommunityIcon name="delete-outline" size={30} color={colors.icon} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({ save: { marginTop: 16 } });

@@ -1,0 +1,123 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { Keyboard } from 'react-native';
+
+import { trackError } from '#/analytics/errors';
+import { logEvent } from '#/analytics/events';
+import { refetchQueries } from '#/base/queries/queryClient';
+import { refreshAfterSave } from '#/base/queries/refreshAfterSave';
+import { wait } from '#/base/time';
+import { usePageSave } from '#/design/page/usePageSave';
+import { showAlert } from '#/platform/alerts';
+import { useUserProfile } from '#/user/useUserProfile';
+
+import type { PhotoListItem, StoredPhoto } from '../photos/photo';
+import { findEdits, type OccurrenceFields } from './occurrenceEdits';
+import { addPhoto, deleteOccurrence, deletePhoto, updateOccurrence } from './occurrenceRequests';
+import type { ViewerParams } from './SingleSymptomViewer';
+
+const BEFORE_ALERT_MS = 350;
+
+/**
+ * What the person sees of a logged symptom, beside what the server has of it. A save that fails halfway counts as far as
+ * it got: the next one sends the rest.
+ */
+export function useOccurrenceEditing(opened: ViewerParams) {
+  const { goBack } = useNavigation();
+  const { id: userId } = useUserProfile();
+  const [saved, setSaved] = useState<OccurrenceFields>(() => fieldsOf(opened));
+  const [fields, setFields] = useState(saved);
+  // The photos on the page don't learn that they have been uploaded.
+  const [uploads, setUploads] = useState<ReadonlyMap<PhotoListItem, StoredPhoto>>(new Map());
+  const savingFlag = useState(false);
+  const saving = usePageSave((error) => fail(error, 'user-updateSymptomError'), savingFlag);
+  const deleting = usePageSave((error) => fail(error, 'user-deleteSymptomError'), savingFlag);
+
+  const shown = { ...fields, photos: fields.photos.map((photo) => uploads.get(photo) ?? photo) };
+  const edits = findEdits(shown, saved);
+
+  const change = (changes: (before: OccurrenceFields) => Partial<OccurrenceFields>) =>
+    setFields((before) => ({ ...before, ...changes(before) }));
+  const keep = (changes: (before: OccurrenceFields) => Partial<OccurrenceFields>) =>
+    setSaved((before) => ({ ...before, ...changes(before) }));
+
+  async function saveFields(id: number | string) {
+    const { time, severity, note } = shown;
+    const isNoteDifferent = note !== saved.note;
+    if (!edits.isTimeChanged && !edits.isSeverityChanged && !isNoteDifferent) return;
+    const occurredAtTimeZone = opened.timezone ?? '';
+    await updateOccurrence({ id, occurredAt: time.toISOString(), occurredAtTimeZone, severity, note });
+    logEvent('user-updateSymptom', {
+      occurredAtUpdated: edits.isTimeChanged,
+      severityUpdated: edits.isSeverityChanged,
+      notesUpdated: isNoteDifferent,
+    });
+    keep(() => ({ time, severity, note: note.trim() }));
+  }
+
+  async function savePhotos(occurrenceId: number | string) {
+    await allOrFirstError(
+      edits.newPhotos.map(async (image) => {
+        if (!userId) throw new Error('User ID not found when adding a photo');
+        const index = shown.photos.indexOf(image);
+        const photo = await addPhoto(image, { occurrenceId, userId, symptomId: opened.symptomId, index });
+        setUploads((before) => new Map(before).set(image, photo));
+        keep(({ photos }) => ({ photos: [...photos, photo] }));
+      }),
+    );
+    await allOrFirstError(
+      edits.removedPhotos.map(async (removed) => {
+        await deletePhoto(removed.imageKey, occurrenceId);
+        keep(({ photos }) => ({ photos: photos.filter((photo) => photo !== removed) }));
+      }),
+    );
+  }
+
+  function handleSave() {
+    Keyboard.dismiss();
+    change(({ note }) => ({ note: note.trim() }));
+    void saving.saveAndGoOn(async () => {
+      const id = idOf(opened);
+      await saveFields(id);
+      await savePhotos(id);
+      await refreshLog();
+    }, goBack);
+  }
+
+  function removeOccurrence() {
+    void deleting.saveAndGoOn(async () => {
+      await deleteOccurrence(idOf(opened));
+      await refreshLog();
+    }, goBack);
+  }
+
+  return { shown, change, edits, isSaving: savingFlag[0], handleSave, deleteOccurrence: removeOccurrence };
+}
+
+function fieldsOf({ datetime, severity = 0, note = '', images = [] }: ViewerParams): OccurrenceFields {
+  return { time: datetime ? new Date(datetime) : new Date(), severity, note, photos: images };
+}
+
+/** Without an id, a request would mean something else. */
+function idOf({ symptomOccurrenceId: id }: ViewerParams): number | string {
+  if (id === undefined || id === '') throw new Error('The symptom has no id');
+  return id;
+}
+
+function refreshLog(): Promise<void> {
+  return refreshAfterSave([refetchQueries(['loggedSymptoms']), refetchQueries(['aiAgentProperties', 'reported-symptoms'])]);
+}
+
+async function fail(error: unknown, eventName: string) {
+  trackError(error);
+  logEvent(eventName);
+  await wait(BEFORE_ALERT_MS);
+  showAlert({ title: 'An error occurred, please try again.' });
+}
+
+/** Lets every one of them come to its end. */
+async function allOrFirstError(work: Promise<void>[]): Promise<void> {
+  const outcomes = await Promise.allSettled(work);
+  const failure = outcomes.find((outcome) => outcome.status === 'rejected');
+  if (failure) throw failure.reason;
+}

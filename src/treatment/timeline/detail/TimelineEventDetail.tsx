@@ -1,0 +1,151 @@
+import { useNavigation } from '@react-navigation/native';
+import { isSameDay } from 'date-fns';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { trackError } from '#/analytics/errors';
+import { logAnalyticsEvent, type EventData } from '#/analytics/events';
+import { useAnalyticsViewEvent } from '#/analytics/viewTracking/useAnalyticsViewEvent';
+import { processDateToExcludeTimezone } from '#/base/dates';
+import { confirmDiscardChanges } from '#/design/dialogs';
+import { FixedFooter } from '#/design/page/FixedFooter';
+import { StandardPage } from '#/design/page/StandardPage';
+import { usePageSave } from '#/design/page/usePageSave';
+import { useToast } from '#/design/toast/toastContext';
+import { Heading } from '#/design/typography';
+import type { RootNavigation } from '#/navigation/routeTypes';
+
+import { Banner, type BannerProps } from '../kit/Banner';
+import { TimelineEventIcon } from '../kit/TimelineEventIcon';
+import { Title } from '../kit/Title';
+import { dateOfEvent, type TimelineEvent } from '../timelineEvent';
+import { useUpdateTimelineEvent } from '../useTimeline';
+import { EventDetailsSection } from './EventDetailsSection';
+
+interface Props {
+  event: TimelineEvent;
+  pageTitle: string;
+  eventTitle: string;
+  dateLabel: string;
+  /** Laid over what an outdated event says by itself. */
+  outdatedBannerProps?: BannerProps;
+  /** What the banner leads to. */
+  newEventId?: number;
+}
+
+/** The page of an event, on which people can change its date and their notes. */
+export function TimelineEventDetail({ event, pageTitle, eventTitle, dateLabel, outdatedBannerProps, newEventId }: Props) {
+  const navigation = useNavigation<RootNavigation>();
+  const ownDate = dateOfEvent(event);
+  const [date, setDate] = useState(ownDate);
+  const [notes, setNotes] = useState(event.notes);
+  const [error, setError] = useState<string | null>(null);
+  const { displayToast } = useToast();
+  const { mutateAsync: update } = useUpdateTimelineEvent(event.id);
+  const { isSaving, saveAndGoOn } = usePageSave((reason) => {
+    trackError(reason);
+    if (navigation.isFocused()) setError('Something went wrong, please try again.');
+    else displayToast('Your changes could not be saved. Please try again.');
+  });
+
+  const eventData = {
+    feature_name: 'Timeline',
+    component_name: 'TimelineEventDetail',
+    event_id: event.id,
+    event_type: event.eventType,
+  };
+  const logClick = (data: EventData) => logAnalyticsEvent('Click', { ...eventData, ...data });
+  useAnalyticsViewEvent('View', eventData);
+
+  const hasNewDate = isDateChanged(ownDate, date);
+  const changedFields = [...(hasNewDate ? ['eventDate'] : []), ...(notes !== event.notes ? ['notes'] : [])];
+  const hasChanges = changedFields.length > 0;
+
+  function leave(goOn: () => void) {
+    const alertBody = 'Are you sure you want to discard these changes?';
+    // What is being saved isn't lost.
+    confirmDiscardChanges(hasChanges && !isSaving, { alertBody, onPressOk: goOn, onNothingToDiscard: goOn });
+  }
+
+  function save() {
+    logClick({ button_name: 'Save', fields_changed: changedFields });
+    // A day that was picked means that day everywhere.
+    const newDate = hasNewDate ? processDateToExcludeTimezone(date)?.toISOString() : event.date;
+    void saveAndGoOn(() => update({ date: newDate ?? undefined, notes }), navigation.goBack);
+  }
+
+  return (
+    <StandardPage
+      testID="TimelineEventDetail"
+      navBarTitle={
+        <Title size="medium" emphasis="high" role="heading">
+          {pageTitle}
+        </Title>
+      }
+      onBack={() => {
+        logClick({ button_name: 'Back' });
+        leave(navigation.goBack);
+      }}
+      disableTopPadding
+      disableFooterPadding
+      contentContainerStyle={styles.page}
+      footerComponent={
+        hasChanges || isSaving ? (
+          <FixedFooter
+            showFixedFooterShadow
+            containerStyle={styles.footer}
+            primaryButtonProps={{
+              buttonText: 'Save',
+              disabled: isSaving,
+              loading: isSaving,
+              onPress: save,
+              testID: 'SaveEventButton',
+            }}
+            errorProps={{ error, setError, duration: 5000 }}
+          />
+        ) : undefined
+      }
+    >
+      <View style={styles.title}>
+        <TimelineEventIcon mode="detail" eventType={event.eventType} />
+        <Heading size="small" emphasis="high" role="heading">
+          {eventTitle}
+        </Heading>
+      </View>
+      {event.outdated ? (
+        <Banner
+          mode="button"
+          spacing="standard"
+          variant="info"
+          showIcon
+          title={`Outdated ${pageTitle || 'event'} details`}
+          {...outdatedBannerProps}
+          onActionPress={() => {
+            logClick({ button_name: 'outdated_banner' });
+            leave(() => navigation.replace('TimelineEventDetailPage', { eventId: newEventId }));
+          }}
+        />
+      ) : null}
+      <EventDetailsSection
+        dateLabel={dateLabel}
+        date={date}
+        setDate={setDate}
+        notes={notes}
+        setNotes={setNotes}
+        logClick={logClick}
+      />
+    </StandardPage>
+  );
+}
+
+/** Whether people have chosen another day; the time of day doesn't count. */
+export function isDateChanged(ownDate: Date | undefined, chosenDate: Date | undefined): boolean {
+  if (!ownDate || !chosenDate) return ownDate !== chosenDate;
+  return !isSameDay(ownDate, chosenDate);
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 32, paddingVertical: 24 },
+  title: { alignItems: 'flex-start', gap: 16 },
+  footer: { paddingHorizontal: 16 },
+});

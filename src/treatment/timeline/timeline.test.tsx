@@ -1,0 +1,173 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { getQueryData, refetchQueries } from '#/base/queries/queryClient';
+import { navigationService } from '#/navigation/navigationService';
+import { openAlerts, pressAlertButton } from '#/platform/alerts/local';
+import { setLocalFlags } from '#/platform/flags/local';
+import { backend, openRoutes, openScreen, press, requests, signIn } from '#/profile/testing';
+
+import { Plan } from '../plan/Plan';
+import { TimelineEventDetailPage } from './detail/TimelineEventDetailPage';
+import { interpolateColor } from './list/interpolateColor';
+import { dateOfEvent, groupBriefSummariesByRelevance, type TimelineEvent } from './timelineEvent';
+import { createGetTimelineQueryParams } from './timelineService';
+
+const FLAG = { 'treatment-plan-timeline': true };
+
+const changes = () => requests.filter(({ name }) => name.startsWith('put /timeline'));
+const rows = (): TimelineEvent[] => screen.getByTestId('TimelineList').props.data;
+const reach = (edge: 'start' | 'end') => fireEvent(screen.getByTestId('TimelineList'), `${edge}Reached`, {});
+
+async function openTimeline(email: string) {
+  await signIn(email);
+  backend.switches.flags = FLAG;
+  setLocalFlags(FLAG);
+  openScreen({ YourTreatmentPath: Plan, TimelineEventDetailPage });
+}
+
+test('the timeline grows at both ends, also when both are reached at once', async () => {
+  await openTimeline('patient@example.com');
+  await waitFor(() => expect(rows()).toHaveLength(10));
+  reach('start');
+  reach('end');
+  await waitFor(() => expect(rows()).toHaveLength(30));
+  const dates = rows().map(({ date }) => date ?? '');
+  expect(dates).toEqual([...dates].sort());
+});
+
+test('a short timeline is still there when it is fetched again', async () => {
+  await openTimeline('staff@example.com');
+  await waitFor(() => expect(rows()).toHaveLength(3));
+  reach('start');
+  reach('end');
+  await waitFor(() => expect(requests.filter(({ name }) => name === 'get /timeline')).toHaveLength(3));
+  await act(() => refetchQueries(['timeline']));
+  expect(rows()).toHaveLength(3);
+});
+
+test('a timeline that can’t be loaded says so, and can be tried again', async () => {
+  backend.switches.fail({ path: '/timeline', status: 403, times: 4 });
+  await openTimeline('patient@example.com');
+  await screen.findByText('Sorry, there was an error');
+  backend.switches.reset();
+  await press('Try Again');
+  await waitFor(() => expect(rows()).toHaveLength(10));
+});
+
+describe('the page of a diagnosis', () => {
+  const openDiagnosis = (eventId: unknown) =>
+    openScreen({ Profile: () => null, TimelineEventDetailPage }, undefined, ['BottomTabNavigator']) ??
+    act(() => navigationService.navigateWithAction({ routeName: 'TimelineEventDetailPage', params: { eventId } }));
+
+  beforeEach(async () => {
+    openAlerts.length = 0;
+    await signIn();
+  });
+
+  test('saves notes once, and the date as it came', async () => {
+    await openDiagnosis('2');
+    fireEvent.changeText(await screen.findByTestId('EventNotesInput'), 'Bring the blue folder');
+    const save = screen.getByTestId('SaveEventButton');
+    fireEvent.press(save);
+    fireEvent.press(save);
+    await waitFor(() => expect(openRoutes()).toEqual(['Profile']));
+    const [event] = changes();
+    expect(changes()).toHaveLength(1);
+    expect(event?.body).toEqual({ date: expect.stringMatching(/T00:00:00.000Z$/), notes: 'Bring the blue folder' });
+
+    await act(() => navigationService.navigateWithAction({ routeName: 'TimelineEventDetailPage', params: { eventId: 2 } }));
+    expect(await screen.findByTestId('EventNotesInput')).toHaveProp('value', 'Bring the blue folder');
+  });
+
+  test('keeps what was typed when it can’t be saved, and asks before it is lost', async () => {
+    await openDiagnosis(2);
+    fireEvent.changeText(await screen.findByTestId('EventNotesInput'), 'Something new');
+    backend.switches.fail({ path: '/timeline/2', method: 'PUT', status: 403, times: 4 });
+    await press('Save');
+    await screen.findByText('Something went wrong, please try again.');
+    expect(screen.getByTestId('EventNotesInput')).toHaveProp('value', 'Something new');
+
+    for (const wayOut of ['BackButton', 'BannerButton']) {
+      await waitFor(() => {
+        fireEvent.press(screen.getByTestId(wayOut));
+        expect(openAlerts[0]?.message).toBe('Are you sure you want to discard these changes?');
+      });
+      act(() => pressAlertButton('Cancel'));
+      expect(screen.getByTestId('EventNotesInput')).toHaveProp('value', 'Something new');
+    }
+  });
+
+  test('goes on saving when it is left, and tells if that fails', async () => {
+    await openDiagnosis(2);
+    fireEvent.changeText(await screen.findByTestId('EventNotesInput'), 'On my way out');
+    backend.switches.fail({ path: '/timeline/2', method: 'PUT', status: 403, delayMilliseconds: 300, times: 4 });
+    await press('Save');
+    await press('BackButton');
+    await waitFor(() => expect(openRoutes()).toEqual(['Profile']));
+    await screen.findByText('Your changes could not be saved. Please try again.');
+    expect(openRoutes()).toEqual(['Profile']);
+  });
+
+  test('leads to the diagnosis that has replaced it', async () => {
+    await openDiagnosis(2);
+    await waitFor(() => expect(getQueryData(['currentDiagnosisEvent'])).toBeDefined());
+    await press('See new diagnosis');
+    await waitFor(() => expect(screen.queryByText('See new diagnosis')).toBeNull());
+    expect(await screen.findByTestId('EventNotesInput')).toBeOnTheScreen();
+  });
+
+  test.each([
+    [3, 'Unable to load event details.'],
+    ['../users', 'No event selected.'],
+    [undefined, 'No event selected.'],
+  ])('event %s: %s', async (eventId, message) => {
+    await openDiagnosis(eventId);
+    await screen.findByText(message);
+    await press('Go back');
+    await waitFor(() => expect(openRoutes()).toEqual(['Profile']));
+  });
+});
+
+test.each([
+  ['2024-05-01T00:00:00.000Z', new Date(2024, 4, 1)],
+  ['2024-05-01', new Date(2024, 4, 1)],
+  ['2024-05-01T10:30:00.000Z', new Date('2024-05-01T10:30:00.000Z')],
+  [null, undefined],
+])('%s is the same day in every time zone, or a moment', (date, expected) => {
+  expect(dateOfEvent({ date })).toEqual(expected);
+});
+
+test.each([
+  ['#DFDEE0', '#FECFC3', 0.5, '#efd7d2'],
+  ['#000', 'fff', 0.5, '#808080'],
+  ['ABC', '#AABBCC', -1, '#aabbcc'],
+  ['#000000', '#FFFFFF', 2, '#ffffff'],
+])('%s and %s, by %s: %s', (one, other, factor, mixed) => {
+  expect(interpolateColor(one, other, factor)).toBe(mixed);
+});
+
+test('a colour that can’t be mixed is named', () => {
+  expect(() => interpolateColor('#GGG', 'red', 0)).toThrow('Invalid hex color format for color1: "#GGG"');
+  expect(() => interpolateColor('#FFF', '#12345', 0)).toThrow('Invalid hex color format for color2: "#12345"');
+});
+
+test.each([
+  [{}, ''],
+  [
+    { pageSize: 5, eventTypes: ['diagnosis', 'treatmentStep'], direction: 'before', eventId: 0 },
+    'eventId=0&direction=before&eventTypes=diagnosis%2CtreatmentStep&pageSize=5',
+  ],
+  [{ timestamp: '2024-05-01T00:00:00.000Z' }, 'timestamp=2024-05-01T00%3A00%3A00.000Z'],
+] as const)('%j is asked for as "%s"', (params, query) => {
+  expect(createGetTimelineQueryParams(Object(params))).toBe(query);
+});
+
+test('properties of one rank stand together', () => {
+  const details = [
+    { relevance: 2, briefSummary: 'a' },
+    { relevance: 1, briefSummary: 'b' },
+    { briefSummary: 'left out' },
+    { relevance: 2, briefSummary: ['c', 'd'] },
+  ];
+  expect(groupBriefSummariesByRelevance(details)).toEqual([['b'], ['a', 'c', 'd']]);
+});
