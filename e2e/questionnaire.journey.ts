@@ -69,4 +69,7 @@ journey('the questions about the diagnosis, from a card on Home to what follows 
   await press('Go to Home');
   await sees('Hi, Noah');
   await page.getByText('Tell us about your diagnosis').waitFor({ state: 'hidden' });
+  await press('Treatment');
+  await page.getByRole('tab', { name: 'Clinical Trials' }).click();
+  await seesPart('ClinicalTrialsList');
 });

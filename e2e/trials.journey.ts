@@ -2,14 +2,15 @@ import assert from 'node:assert/strict';
 
 import { journey, type Journey } from './journey';
 
-const trialOnPage = (page: Journey['page'], part: string) =>
-  page.getByTestId(`ClinicalTrialResultRow${part}`).filter({ visible: true }).first();
+/** Home shows trials too. */
+const firstInList = (page: Journey['page'], part = '') =>
+  page.getByTestId('ClinicalTrialsList').getByTestId(`ClinicalTrialResultRow${part}`).first();
 
-async function openTrials({ page, press, seesPart }: Journey) {
+async function openTrials({ page, press }: Journey) {
   await page.reload();
   await press('Treatment');
   await page.getByRole('tab', { name: 'Clinical Trials' }).click();
-  await seesPart('ClinicalTrialResultRow');
+  await firstInList(page).waitFor();
 }
 
 journey('the nearest trials, with a location that is refused at first; one of them is hidden and found again', async (app) => {
@@ -31,26 +32,26 @@ journey('the nearest trials, with a location that is refused at first; one of th
   await press('Phase 2');
   await tap('ClinicalTrialFiltersSave');
   await page.getByText('Phase 3').filter({ visible: true }).waitFor({ state: 'detached' });
-  const title = await trialOnPage(page, 'Title').innerText();
-  await trialOnPage(page, 'Hide').click();
+  const title = await firstInList(page, 'Title').innerText();
+  await firstInList(page, 'Hide').click();
   await press('Yes');
   await page.getByText(title, { exact: true }).filter({ visible: true }).waitFor({ state: 'detached' });
 
   await tap('ClinicalTrialFilters');
   await press('Show Hidden');
   await tap('ClinicalTrialFiltersSave');
-  await trialOnPage(page, 'Unhide').click();
-  await trialOnPage(page, 'Unhide').waitFor({ state: 'detached' });
-  assert.equal(await trialOnPage(page, 'Title').innerText(), title);
+  await firstInList(page, 'Unhide').click();
+  await firstInList(page, 'Unhide').waitFor({ state: 'detached' });
+  assert.equal(await firstInList(page, 'Title').innerText(), title);
 });
 
 journey('a saved trial: its sections one after the other, a note that leads back to it, and the way there', async (app) => {
   const { tap, type, press, sees, seesPart, signIn, isAccessible, page, context } = app;
   await signIn();
   await openTrials(app);
-  await trialOnPage(page, 'Save').click();
+  await firstInList(page, 'Save').click();
   await sees('Clinical Trial added to your Bookmarks.');
-  await page.getByText('First steps with').filter({ visible: true }).first().click();
+  await page.getByTestId('ClinicalTrialsList').getByText('First steps with').first().click();
   await sees(/These studies are samples/);
   await isAccessible();
 

@@ -71,7 +71,12 @@ function allRoutes(): string[] {
 function addressOf(origin: string, name: string, samples: Samples): string {
   const payload = { routeName: name.split('.')[0], params: samples[name] };
   const action = { type: 'navigate', requiresVersionGt: '0.0.0', payload };
-  return `${origin}/?encAppAction=${encodeURIComponent(btoa(JSON.stringify(action)))}`;
+  return `${origin}/?encAppAction=${encodeURIComponent(btoa(asciiJson(action)))}`;
+}
+
+/** Links carry a byte for each letter. */
+function asciiJson(value: unknown): string {
+  return JSON.stringify(value).replace(/[^ -~]/g, (letter) => `\\u${letter.charCodeAt(0).toString(16).padStart(4, '0')}`);
 }
 
 /** The app takes the browser's own text size as the phone's. */

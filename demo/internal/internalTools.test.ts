@@ -37,3 +37,32 @@ test('a campaign comes back once it is forgotten, and again after weeks', async 
   await staff.post('/campaigns/triggerPostCampaignSurvey/her2LowCampaign/8', {});
   expect(await titlesOnHome(staff)).toEqual(expect.arrayContaining([cardTitles[0], 'What do you know about it today?']));
 });
+
+test('who has signed a request for records can make another once it has expired', async () => {
+  const staff = await signIn(backend, 'staff@example.com');
+  const hasRequest = async () => ((await staff.get('/users/profile')).data as { finishedMedicalFlow: boolean }).finishedMedicalFlow;
+  await staff.put('/authorization-forms/medicalRecordAuthorization/status', { signatureStatus: 'signature-success' });
+  expect(await hasRequest()).toBe(true);
+  await staff.send('PUT', '/authorization-forms/testing/expireMrForms');
+  expect(await hasRequest()).toBe(false);
+
+  const patient = await signIn(backend, 'patient@example.com');
+  await patient.send('PUT', '/authorization-forms/testing/expireMrForms');
+  expect(await patient.get('/modals/medicalRecordSummaryCta')).toMatchObject({ callToAction: 'Renew my request' });
+});
+
+test('after weeks the journey asks for the medicines again, and whether a test has been made', async () => {
+  const staff = await signIn(backend, 'staff@example.com');
+  const openSteps = async () => {
+    const { result } = (await staff.get('/longitudinal-journey/state')) as {
+      result: { value: { sequence: { steps: { key: string }[] }[] } };
+    };
+    return result.value.sequence.flatMap(({ steps }) => steps.map(({ key }) => key));
+  };
+  expect(await openSteps()).not.toEqual(expect.arrayContaining(['medicines']));
+  await staff.put('/longitudinal-journey/setMedicationsOutdated', { daysAgo: 95 });
+  await staff.post('/longitudinal-journey/setActionableEventOutdated/updated-tested-for-ki67/29');
+  expect(await openSteps()).toEqual(expect.arrayContaining(['medicines', 'testedForKi67Question']));
+  await staff.post('/longitudinal-journey/saveAnswer', { stepKey: 'testedForKi67Question', answer: 'yes' });
+  expect(await openSteps()).not.toContain('testedForKi67Question');
+});

@@ -9,8 +9,6 @@ const everyMarkdown = `# First heading
 
 ### Third heading
 
-#### Fourth heading
-
 A paragraph with **bold** and *italic* words, a [link](https://example.com) and {{a colored word|fontColor: #407996}}.
 
 - A list
@@ -26,6 +24,10 @@ A paragraph with **bold** and *italic* words, a [link](https://example.com) and 
 |---|---|---|
 | Monday | Blood test | Laboratory on the second floor |
 | Tuesday | Infusion | Day clinic |
+
+#### Fourth heading
+
+What stands under it can be folded away.
 `;
 
 const ownLook = {
@@ -65,7 +67,7 @@ function pages(origin: string): Record<string, { title: string; content: Item[] 
         picture('path'),
         words('## A heading\n\nA paragraph under it. [A link](https://example.com).'),
         { type: 'divider' },
-        { type: 'collapsible-text', text: 'A longer text that can be folded away. '.repeat(8) },
+        { type: 'collapsible-text', text: `The first paragraph stays.\n\n${'All others can be folded away. '.repeat(8)}` },
         button('A button', openArticle('a-short-walk')),
       ],
     },

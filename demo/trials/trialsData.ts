@@ -1,3 +1,4 @@
+import { openArticle } from '../actions';
 import type { Account } from '../auth/accounts';
 import { diseaseInSentence } from '../treatment/diseasesData';
 
@@ -196,9 +197,15 @@ function sponsored(disease: string): Match {
     briefSummary: 'Does a slow walk with others, twice a week, help people to sleep better during their treatment?',
     detailedDescription: 'You walk for half an hour with a small group and a nurse, and write down how you have slept.',
     isPromoted: true,
+    fixedFooterContent: [footerButton],
   };
   return { ...match, phases: [], trial };
 }
+
+const footerButton = {
+  type: 'actionButton',
+  button: { buttonType: 'primary', title: 'How do studies work?', fullWidth: true, action: openArticle('clinical-trials-explained') },
+};
 
 /** Registers are not always complete. */
 function barest(): Match {

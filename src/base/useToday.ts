@@ -1,4 +1,5 @@
-import { format, startOfTomorrow } from 'date-fns';
+import { formatISO } from 'date-fns/formatISO';
+import { startOfTomorrow } from 'date-fns/startOfTomorrow';
 import { useSyncExternalStore } from 'react';
 
 import { appState } from '#/platform/appState';
@@ -8,7 +9,7 @@ export function useToday(): string {
   return useSyncExternalStore(subscribe, readToday, readToday);
 }
 
-const readToday = () => format(new Date(), 'yyyy-MM-dd');
+const readToday = () => formatISO(new Date(), { representation: 'date' });
 
 function subscribe(onChange: () => void): () => void {
   let midnight: ReturnType<typeof setTimeout>;

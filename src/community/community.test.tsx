@@ -3,6 +3,7 @@ import type { PropsWithChildren } from 'react';
 
 import { trackError } from '#/analytics/errors';
 import { apiClient } from '#/base/api/apiClient';
+import { invalidateQueries, prefetchQuery } from '#/base/queries/queryClient';
 import { answerOf } from '#/base/testing';
 import { AppContexts } from '#/design/testing';
 import { showAlert } from '#/platform/alerts';
@@ -15,6 +16,7 @@ import {
   useSetCommunityActionableEvent,
 } from './communityContext';
 import { ConfirmProfileModalProvider, useConfirmProfileModalContext } from './confirmProfileModal';
+import { fetchFollowedFeeds, useFollowedFeeds } from './feeds/feeds';
 import { MessageInputTextProvider, useMessageInputContext, useMessageInputTextContext } from './messageInput';
 
 jest.mock('#/analytics/errors');
@@ -101,4 +103,17 @@ test('the setters need their providers', () => {
   const question = renderHook(useConfirmProfileModalContext, { wrapper: ConfirmProfileModalProvider }).result;
   act(() => question.current.setConfirmProfileModalVisible(true));
   expect(question.current.confirmProfileModalVisible).toBe(true);
+});
+
+test('feeds stay as they were loaded until another diagnosis has made them outdated', async () => {
+  const show = () => renderHook(useFollowedFeeds, { wrapper: AppContexts });
+  await prefetchQuery(['feeds'], fetchFollowedFeeds);
+  show().unmount();
+  await settle();
+  expect(apiClient.get).toHaveBeenCalledTimes(1);
+
+  await invalidateQueries(['feeds']);
+  show();
+  await settle();
+  expect(apiClient.get).toHaveBeenCalledTimes(2);
 });

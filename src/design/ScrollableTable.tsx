@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { Text } from './kit';
 import { DataTable } from './kitForms';
 import { COLORS } from './tokens/colors';
+import { getScaledSize } from './tokens/spacing';
 
 /** Every row has one text for each header. */
 export interface TableData {
@@ -17,6 +18,7 @@ interface WidthOptions {
 }
 
 const PADDING_HORIZONTAL = 24;
+const MAX_CONTENT_WIDTH = 120;
 
 export function removeColumnsWithNoData({ headers, content }: TableData): TableData {
   const hasData = (_cell: string, column: number) => content.some((row) => row[column]?.trim());
@@ -26,7 +28,7 @@ export function removeColumnsWithNoData({ headers, content }: TableData): TableD
 /** The width of each column, guessed from its longest text. */
 export function getColumnWidths(
   { headers, content }: TableData,
-  { maxContentWidth = 120, fontSize = 15, paddingHorizontal = PADDING_HORIZONTAL }: WidthOptions = {},
+  { maxContentWidth = MAX_CONTENT_WIDTH, fontSize = 15, paddingHorizontal = PADDING_HORIZONTAL }: WidthOptions = {},
 ) {
   return headers.map((header, column) => {
     const longest = Math.max(header.length, ...content.map((row) => row[column]?.length ?? 0));
@@ -42,7 +44,7 @@ interface Props {
 
 export function ScrollableTable({ data, scrollable = true, noEmptyColumns = true }: Props) {
   const table = noEmptyColumns ? removeColumnsWithNoData(data) : data;
-  const widths = getColumnWidths(table);
+  const widths = getColumnWidths(table, { maxContentWidth: MAX_CONTENT_WIDTH * getScaledSize() });
 
   const drawn = (
     <DataTable style={styles.table}>

@@ -184,5 +184,5 @@ const styles = StyleSheet.create({
   promotion: { gap: SPACING.TINY, marginTop: SPACING.SMALL },
   actions: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', marginTop: SPACING.TINY, marginLeft: -10 },
   button: { alignItems: 'center', justifyContent: 'center', minWidth: 48, minHeight: 48 },
-  detail: { flexShrink: 1, marginLeft: SPACING.TINY },
+  detail: { flexShrink: 1, marginLeft: 10 },
 });

@@ -108,6 +108,13 @@ test('a link to the tab chooses the order once', async () => {
   expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('Relevant');
 });
 
+test('without a position the nearest ones can’t be told, and the list says so', async () => {
+  await signIn();
+  openList({ sortOption: 'nearest' });
+  await screen.findByText(/we're having trouble loading your location/);
+  expect(searches().filter((path) => path.includes('distance'))).toEqual([]);
+});
+
 test('the nearest ones need to know where the person is', async () => {
   await signIn();
   openList();

@@ -56,6 +56,7 @@ export function HelpMeAsk({
 
   const [current, setCurrent] = useState<SingleAgentProperties>();
   const [drafts, setDrafts] = useState<Draft[]>([]);
+  const [seenPills] = useState(() => new Set<string>());
   const query = useHelpMeAskSubAgentResponse(current?.agentName, agentVariables, current !== undefined);
 
   function finishDraft() {
@@ -108,6 +109,7 @@ export function HelpMeAsk({
       ) : (
         <Pills
           subAgents={subAgents.filter((subAgent) => !isDrafted(subAgent))}
+          seen={seenPills}
           additionalEventData={additionalEventData}
           onPress={trigger}
         />
@@ -118,12 +120,13 @@ export function HelpMeAsk({
 
 interface PillsProps {
   subAgents: SingleAgentProperties[];
+  /** The names of those whose view has been logged. The pills go while a draft is written, and come back after it. */
+  seen: Set<string>;
   additionalEventData: EventData;
   onPress: (subAgent: SingleAgentProperties) => void;
 }
 
-function Pills({ subAgents, additionalEventData, onPress }: PillsProps) {
-  const [seen] = useState(() => new Set<string>());
+function Pills({ subAgents, seen, additionalEventData, onPress }: PillsProps) {
   const log = (name: 'View' | 'Click', { agentName }: SingleAgentProperties) =>
     logAnalyticsEvent(name, {
       feature_name: 'AiAgent',

@@ -48,12 +48,12 @@ export function withoutMarks(text: string): string {
   return parseMarkdown(text).flatMap(textsOf).filter(Boolean).join(' ');
 }
 
-/** The node with no more than its first characters; a table grows by whole rows. */
+/** The node with no more than its first characters; a table, whose columns depend on all its rows, comes whole. */
 function beginningOf(node: MarkdownNode, count: number): MarkdownNode | [] {
   let left = count;
   const cut = (part: MarkdownNode): MarkdownNode | [] => {
     if (left <= 0) return [];
-    if (part.type === 'tr') {
+    if (part.type === 'table') {
       left -= visibleText(part).length;
       return part;
     }

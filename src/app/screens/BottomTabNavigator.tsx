@@ -8,6 +8,7 @@ import { useEffect } from 'react';
 import { type GestureResponderEvent, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { trackError } from '#/analytics/errors';
 import { logBottomTabBarClickEvent } from '#/analytics/events';
 import { refetchFailedQueries } from '#/base/queries/queryClient';
 import { TAB_ICONS } from '#/design/icons/tabIcons';
@@ -24,7 +25,6 @@ import { lazyScreen } from './lazyScreen';
 import { preloadTabs } from './preloading';
 import { propsToMaybeScreens, type ScreenEntry } from './registerScreens';
 import { BOTTOM_TAB_SCREENS } from './routes';
-import { prefetchData } from './prefetchData';
 
 const Tabs = createBottomTabNavigator();
 
@@ -39,7 +39,7 @@ export function BottomTabNavigator() {
   useEffect(() => {
     const timer = setTimeout(() => {
       preloadTabs();
-      void prefetchData();
+      void import('./prefetchData').then(({ prefetchData }) => prefetchData(), trackError);
     }, PREFETCH_DELAY);
     return () => clearTimeout(timer);
   }, []);

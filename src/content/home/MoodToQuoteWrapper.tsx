@@ -1,5 +1,5 @@
 import { tz } from '@date-fns/tz';
-import { format } from 'date-fns/format';
+import { formatISO } from 'date-fns/formatISO';
 import { parseISO } from 'date-fns/parseISO';
 import { useRef, useState, type ComponentType } from 'react';
 import { Animated, StyleSheet, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
@@ -149,7 +149,7 @@ const createAnimatedValues = () => ({
 function dayOf(feeling: UserProfileData['latest_feeling']): string | undefined {
   if (!feeling) return undefined;
   const createdAt = parseISO(feeling.createdAt, { in: tz(feeling.timezone) });
-  return format(new Date(createdAt.getTime()), 'yyyy-MM-dd');
+  return formatISO(new Date(createdAt.getTime()), { representation: 'date' });
 }
 
 const styles = StyleSheet.create({ quote: { position: 'absolute', top: 0, left: 0, right: 0 } });

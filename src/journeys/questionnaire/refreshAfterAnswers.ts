@@ -44,6 +44,8 @@ export async function refreshAfterQuestionnaire(): Promise<void> {
     refetchQueries(['treatmentPath']),
     refreshTimelineData(true),
     medicationsSearchService.fetchRecommendations(),
+    // Tells the tabs that there are answers to go by.
+    reloadAppActionsAsync(),
   ];
   const questionnaireName = inFlightQuestionnaireService.inFlightQuestionnaire()?.questionnaireName;
   const reported = refreshes.map((refresh) =>

@@ -1,6 +1,6 @@
 import { hashKey } from '@tanstack/react-query';
 
-import { getDeviceTimeZone } from '#/base/dates';
+import { locale } from '#/platform/locale';
 import { MEDICATION_STATUS_DISABLED, MEDICATION_STATUS_ENABLED } from '#/user/useUserProfile';
 
 import type {
@@ -75,7 +75,8 @@ function datesAndStatusOf({ startDate, endDate, noLongerTaking }: MedicationFlow
 
 function schedulingFrom(form: MedicationFlowFormData): MedicationScheduling | undefined {
   const { scheduleData, scheduleStartDate, scheduleNumberOfCycles, reminderTimes } = form;
-  const timeZone = getDeviceTimeZone();
+  // The date functions would come along with the app's start.
+  const { timeZone } = locale;
   return (
     scheduleData && {
       scheduleData,

@@ -4,7 +4,7 @@ import { readdirSync } from 'node:fs';
 import { extname, join } from 'node:path';
 
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { Alert, AppState, BackHandler, DeviceEventEmitter, Linking } from 'react-native';
+import { Alert, AppState, BackHandler, DeviceEventEmitter, Linking, Text } from 'react-native';
 
 import { getAdvertisingId } from '../advertisingId';
 import { showAlert } from '../alerts';
@@ -33,6 +33,7 @@ import { linkOpener } from '../linkOpener';
 import { links } from '../links';
 import { locale } from '../locale';
 import { getPosition } from '../location';
+import { MaskedView } from '../maskedView';
 import { messaging } from '../messaging';
 import { monitoring } from '../monitoring';
 import { onNotificationReceived } from '../notifications';
@@ -529,11 +530,15 @@ test('pictures, animations and documents are drawn', async () => {
       <CachedImage source="https://example.com/a.png" alt="A picture" />
       <FrameAnimation source={{ v: '5' }} testID="animation" />
       <PdfView uri="https://example.com/a.pdf" testID="document" />
+      <MaskedView mask={<Text>Shape</Text>} testID="masked">
+        <Text>Colors</Text>
+      </MaskedView>
     </>,
   );
   await screen.findByLabelText('A picture', {}, patience);
   await screen.findByTestId('animation', {}, patience);
   await waitFor(() => expect(screen.getByTestId('document')).not.toBeEmptyElement(), patience);
+  expect(screen.getByTestId('masked', { includeHiddenElements: true })).toHaveTextContent('ShapeColors');
 });
 
 test('the bundler finds the adapters of the phone: it prefers a ".ts" file for all platforms to a ".android.tsx"', () => {

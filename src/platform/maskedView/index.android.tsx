@@ -9,7 +9,7 @@ export function MaskedView({ mask, children, style, testID }: MaskedViewProps) {
     <View style={style}>
       {mask}
       <VendorMaskedView
-        // The graphics chip would take the mask's first picture and keep it.
+        // The graphics chip would go on with the first picture of a mask that changes.
         androidRenderingMode="software"
         importantForAccessibility="no-hide-descendants"
         maskElement={<>{mask}</>}

@@ -17,14 +17,15 @@ interface RunningSave {
 /** Saves the fields of the surrounding form one by one, and knows what hasn't been saved. */
 export function useUpdateProfileFormikSave() {
   const form = useFormikContext<ProfileForm>();
-  const saved = formValuesOf(useUserProfile());
+  const profile = useUserProfile();
   const { mutateAsync: update } = useUpdateProfileMutation();
   const running = useRef<Partial<Record<ProfileField, RunningSave>>>({});
   /** What follows a discard at once still sees the old values. */
   const isDiscarded = useRef(false);
   const [failedFields, setFailedFields] = useState<readonly ProfileField[]>([]);
 
-  const isChanged = (field: ProfileField) => valueToSave(field, form.values[field]) !== saved[field];
+  const isChanged = (field: ProfileField, from: Partial<UserProfileData>) =>
+    valueToSave(field, form.values[field]) !== formValuesOf(from)[field];
 
   /** Resolves with whether the value was stored. The same value is sent once, and of two the later one last. */
   function save(field: ProfileField, value = form.values[field]): Promise<boolean> {
@@ -56,12 +57,12 @@ export function useUpdateProfileFormikSave() {
 
   function discard() {
     isDiscarded.current = true;
-    form.resetForm({ values: formValuesOf(getQueryData<UserProfileData | null>(['userProfile']) ?? {}) });
+    form.resetForm({ values: formValuesOf(storedProfile()) });
     void refetchQueries(['userProfile']);
   }
 
   async function saveIfChanged(field: ProfileField): Promise<boolean> {
-    const isDue = !isDiscarded.current && (isChanged(field) || running.current[field]);
+    const isDue = !isDiscarded.current && (isChanged(field, storedProfile()) || running.current[field]);
     return isDue ? save(field) : true;
   }
 
@@ -70,6 +71,9 @@ export function useUpdateProfileFormikSave() {
     saveIfChanged,
     startTyping,
     discard,
-    hasUnsavedChanges: TEXT_FIELDS.some((field) => isChanged(field) && (form.errors[field] || failedFields.includes(field))),
+    hasUnsavedChanges: TEXT_FIELDS.some((field) => isChanged(field, profile) && (form.errors[field] || failedFields.includes(field))),
   };
 }
+
+/** As it is now: what was drawn last may still show a value that has just failed. */
+const storedProfile = () => getQueryData<UserProfileData | null>(['userProfile']) ?? {};

@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, type ReactNode, type Ref } from 'react';
 import { FlatList, StyleSheet, View, type ViewToken } from 'react-native';
 
@@ -141,6 +141,11 @@ function Header({ sortKey, setSortKey, children }: Pick<Props, 'sortKey' | 'setS
 function Links({ filters, setFilters }: Pick<Props, 'filters' | 'setFilters'>) {
   const { navigate } = useNavigation();
   const paneRef = useRef<FilterPaneHandle>(null);
+  const isFocused = useIsFocused();
+  // A push or a link may lead away while the pane is open: it would lie over the other page.
+  useEffect(() => {
+    if (!isFocused) paneRef.current?.closeFilterPane();
+  }, [isFocused]);
 
   function openIntroduction() {
     paneRef.current?.resetPendingFilters();

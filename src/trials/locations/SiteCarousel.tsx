@@ -45,7 +45,7 @@ export function SiteCarousel({ sites, trialId, onSnap, ref }: Props) {
       keyExtractor={(site, index) => `${site.id}-${index}`}
       renderItem={({ item }) => (
         <View style={[styles.item, { width }]}>
-          <ScrollView nestedScrollEnabled>
+          <ScrollView nestedScrollEnabled style={styles.card}>
             <Location site={item} trialId={trialId} />
           </ScrollView>
         </View>
@@ -68,4 +68,6 @@ export function SiteCarousel({ sites, trialId, onSnap, ref }: Props) {
 const styles = StyleSheet.create({
   carousel: { position: 'absolute', left: 0, right: 0, bottom: SPACING.TINY },
   item: { justifyContent: 'flex-end', paddingLeft: SPACING.SMALL },
+  // Higher ones scroll within the row.
+  card: { flexGrow: 0 },
 });
