@@ -111,7 +111,7 @@ function present({ name, isFor: _, share, ...texts }: Agent) {
     ...texts,
     responseLegal: 'Sample text of the demo backend, no medical advice. Please talk to your care team before you change anything.',
     errorMessage: 'Sorry, the answer could not be written. Please try again.',
-    networkErrorMessage: 'You seem to be offline. We will go on as soon as you are back.',
+    networkErrorMessage: 'You seem to be offline. You can go on here once you are connected again.',
     ...(share && { shareButtonConfig: share }),
   };
 }

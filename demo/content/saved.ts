@@ -4,6 +4,7 @@ import { perAccount } from '../auth/accounts';
 import { idFrom, number, oneOf, optional, read, record, text } from '../input';
 import { page } from '../paging';
 import { notFound } from '../refusal';
+import { treatmentTitle } from '../treatment/treatmentsData';
 import { savedTrial, trialTitle } from '../trials/trials';
 import type { PageElement } from './homeData';
 import { bookmarkCard, bookmarkLabels, sampleNotes, type Bookmark, type Note } from './savedData';
@@ -78,6 +79,7 @@ export function savedRoutes(api: Api): void {
       ...read(body, noteFields),
     };
     if (note.type === 'CLINICAL_TRIAL') note.resource_title ??= trialTitle(account, note.resource_id);
+    if (note.type === 'TREATMENTS') note.resource_title ??= treatmentTitle(note.resource_id);
     notesOf(account).unshift(note);
     finishStep(account, 'first-note');
     return { data: note };

@@ -35,7 +35,7 @@ export function appActionsOf(account: Account) {
         questionnaireButtonProperties: {
           label: hasFinished ? 'Your diagnosis' : 'Tell us about your diagnosis',
           description: hasFinished ? 'Look through your answers.' : 'Twelve short questions.',
-          action: openQuestionnaire,
+          action: hasFinished ? navigate('QuestionnaireSummaryEntry', { questionnaireName: 'diagnosis' }) : openQuestionnaire,
         },
       },
     },

@@ -3,6 +3,17 @@ import type { CarePlan } from './carePlanData';
 const fontFile = (weight: string) => require.resolve(`@expo-google-fonts/inter/${weight}/Inter_${weight}.ttf`);
 const dayName = (date: Date) => date.toLocaleDateString('en-US', { dateStyle: 'long', timeZone: 'UTC' });
 
+const labels = {
+  frequency: 'How often',
+  previousDate: 'Last time',
+  nextDate: 'Next time',
+  notes: 'Notes',
+  rarity: 'How common',
+  exposure: 'Because of',
+  screeningRecommendations: 'Screening',
+  currentStatus: 'At present',
+};
+
 /** The plan as a PDF, a page for each of its parts. */
 export async function carePlanDocument(name: string, plan: CarePlan): Promise<Buffer> {
   const { default: PDFDocument } = await import('pdfkit');
@@ -29,7 +40,10 @@ export async function carePlanDocument(name: string, plan: CarePlan): Promise<Bu
     for (const { title, data } of items) {
       document.moveDown();
       write(title, 12, 'strong');
-      for (const value of Object.values(data)) if (typeof value === 'string' && value) write(readable(value));
+      for (const [name, label] of Object.entries(labels)) {
+        const value = data[name];
+        if (typeof value === 'string' && value) write(`${label}: ${readable(value)}`);
+      }
     }
   }
   document.end();

@@ -25,6 +25,7 @@ const titles: Record<string, string> = {
   foundationMedicine: 'Request for a genomic report: Foundation Medicine',
   invitae: 'Request for a genetic report: Invitae',
   zudarav: 'Request for a genomic report: Zudarav',
+  blankForm: 'A form to try',
 };
 
 /** Forms that people sign, from their first values to the signature. */

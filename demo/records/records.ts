@@ -25,7 +25,7 @@ export function recordRoutes(api: Api, { accounts }: Backend): void {
       'Tell us where you are treated. We ask for your records, read them, and write a **summary** that you can understand.',
       '- It takes about five minutes\n- It costs nothing\n- You decide who is asked',
     ].join('\n\n'),
-    iconData: { type: 'url', iconUrl: `${origin}/media/notebook`, iconSize: 160 },
+    iconData: { type: 'url', iconUrl: `${origin}/media/icons/notebook`, iconSize: 160 },
     primaryButton: { buttonText: 'Get my records', onPressAction: beginRequest(account) },
   }));
 
@@ -65,7 +65,7 @@ function summaryCard(account: Account, origin: string) {
     uiType: 'simple',
     status: 'unstarted',
     isDisabled: false,
-    content: { ...texts, callToAction, iconUrl: `${origin}/media/notebook` },
+    content: { ...texts, callToAction, iconUrl: `${origin}/media/icons/notebook` },
     callToAction,
     simpleAction,
     analytics: { featureName: 'MedicalRecords', componentName: 'SummaryCta' },

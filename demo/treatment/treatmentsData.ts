@@ -316,11 +316,13 @@ export function treatmentCatalogue(origin: string) {
   };
 }
 
+export const treatmentTitle = (id: number | null) => treatments('').find((one) => one.id === id)?.display_name ?? null;
+
 /** A treatment as lists offer it. */
 export function treatmentOption(id: number) {
-  const treatment = treatments('').find((one) => one.id === id);
-  if (!treatment) throw new Error(`There is no treatment ${id}.`);
-  return { id, display_name: treatment.display_name };
+  const display_name = treatmentTitle(id);
+  if (!display_name) throw new Error(`There is no treatment ${id}.`);
+  return { id, display_name };
 }
 
 /** Stands under every page about a medicine or a procedure. */

@@ -150,12 +150,13 @@ test('an edit ends with its page: what is written next is new', async () => {
   expect(sent(`post ${root}/activities/while-you-wait/replies`)).toBe(1);
 });
 
-test('a like shows, an edit can be left, and a post that its author deletes closes its page', async () => {
+test('a like shows and counts once, an edit can be left, and a post that its author deletes closes its page', async () => {
   await startAs('patient@example.com');
   await open('ReactionList', { feedId, activityId: 'silver-hair' });
   expect(await find('11')).toBeOnTheScreen();
-  fireEvent.press(screen.getAllByTestId('LikeCounter')[0]!);
+  for (let tap = 0; tap < 2; tap += 1) fireEvent.press(screen.getAllByTestId('LikeCounter')[0]!);
   expect(await find('12')).toBeOnTheScreen();
+  expect(sent(`post ${root}/activities/silver-hair/like`)).toBe(1);
 
   fireEvent.press(screen.getAllByTestId('MessageOtherOptionsButton')[0]!);
   await press('MessageOptionsMenu-Edit');

@@ -2,7 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { PrimaryButton } from '#/design/buttons/PrimaryButton';
-import { Divider, Text } from '#/design/kit';
+import { Divider } from '#/design/kit';
+
+import { PlainText } from './PlainText';
 
 interface Props {
   buttonText: string;
@@ -20,7 +22,7 @@ export function ButtonWithDescription({ buttonText, onPress, description, disabl
         <PrimaryButton fullWidth disabled={disabled} testID={`InternalToolsButton-${buttonText}`} onPress={() => void onPress()}>
           {buttonText}
         </PrimaryButton>
-        {description ? <Text style={styles.description}>{description}</Text> : null}
+        {description ? <PlainText style={styles.description}>{description}</PlainText> : null}
         {children}
       </View>
       <Divider />

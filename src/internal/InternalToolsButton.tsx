@@ -3,10 +3,10 @@ import { StyleSheet } from 'react-native';
 import type { HttpResponse } from '#/base/api/http';
 import { useSyncMutation } from '#/base/queries/useSyncMutation';
 import { useAppLoading } from '#/design/feedback/appLoading';
-import { Text } from '#/design/kit';
 import { COLORS } from '#/design/tokens/colors';
 
 import { ButtonWithDescription } from './ButtonWithDescription';
+import { PlainText } from './PlainText';
 
 interface Props<Body> {
   buttonText: string;
@@ -34,8 +34,8 @@ export function InternalToolsButton<Body>({ buttonText, description, onMutate, o
   });
   return (
     <ButtonWithDescription buttonText={buttonText} description={description} onPress={() => call.mutate()}>
-      {call.error ? <Text style={[styles.result, styles.failure]}>{call.error.message || 'Error!'}</Text> : null}
-      {call.data ? <Text style={[styles.result, styles.success]}>{call.data}</Text> : null}
+      {call.error ? <PlainText style={[styles.result, styles.failure]}>{call.error.message || 'Error!'}</PlainText> : null}
+      {call.data ? <PlainText style={[styles.result, styles.success]}>{call.data}</PlainText> : null}
     </ButtonWithDescription>
   );
 }

@@ -72,7 +72,7 @@ export function DebugButtonNonProductionOnly({ title = 'Debug', onPress }: { tit
 }
 
 const styles = StyleSheet.create({
-  button: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
+  button: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingVertical: 4 },
   pressed: { opacity: 0.5 },
   icon: { marginRight: 5 },
 });

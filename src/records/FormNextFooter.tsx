@@ -1,9 +1,10 @@
 import { setNestedObjectValues, useFormikContext } from 'formik';
 import { useState, type RefObject } from 'react';
-import { Keyboard, StyleSheet, type ScrollView } from 'react-native';
+import { Keyboard, type ScrollView } from 'react-native';
 
 import { focusErrorOrSubmit, type FieldLayouts, type InputRefs } from '#/design/forms/focusError';
 import { FixedFooter } from '#/design/page/FixedFooter';
+import { NEXT_BUTTON } from '#/design/page/nextButton';
 
 interface Props {
   fieldOrder: readonly string[];
@@ -13,7 +14,6 @@ interface Props {
   page?: RefObject<ScrollView | null>;
   disabled?: boolean;
   loading?: boolean;
-  buttonText?: string;
   testID?: string;
   onPress?: () => void;
 }
@@ -21,7 +21,7 @@ interface Props {
 const ERROR_DURATION_MS = 5000;
 
 /** "Next" under the fields of a form: submits it, or leads to the first field that is in error. */
-export function FormNextFooter({ fieldOrder, inputs, fieldLayouts, page, buttonText = 'Next', onPress, ...button }: Props) {
+export function FormNextFooter({ fieldOrder, inputs, fieldLayouts, page, onPress, ...button }: Props) {
   const form = useFormikContext<Record<string, unknown>>();
   const [error, setError] = useState<string | null>(null);
 
@@ -36,9 +36,7 @@ export function FormNextFooter({ fieldOrder, inputs, fieldLayouts, page, buttonT
   return (
     <FixedFooter
       primaryButtonProps={{
-        buttonText,
-        icon: 'arrow-right',
-        contentStyle: styles.iconAfterLabel,
+        ...NEXT_BUTTON,
         testID: 'NextButton',
         onPress: press,
         ...button,
@@ -47,5 +45,3 @@ export function FormNextFooter({ fieldOrder, inputs, fieldLayouts, page, buttonT
     />
   );
 }
-
-const styles = StyleSheet.create({ iconAfterLabel: { flexDirection: 'row-reverse' } });

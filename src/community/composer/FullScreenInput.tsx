@@ -123,8 +123,8 @@ function useSending(feedId: string, channelId?: string) {
   function send() {
     Keyboard.dismiss();
     const { text: message, editing } = draft.get();
-    if (editing?.collectionItemId) {
-      const { id: activityId, collectionItemId } = editing;
+    if (editing) {
+      const { id: activityId, collectionItemId = '' } = editing;
       logEvent('Community-MessageInput-Send', { channelId, threadId: activityId, isEdit: true });
       void contribute({
         message,

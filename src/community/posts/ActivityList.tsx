@@ -8,6 +8,7 @@ import { useOnce } from '#/base/watched';
 import { DividerComponent } from '#/design/DividerComponent';
 import { PageLoadErrorState } from '#/design/feedback/DefaultError';
 import { ActivityIndicator } from '#/design/kit';
+import { BACK_BUTTON_HEIGHT } from '#/design/page/BackButton';
 import { useAppTheme } from '#/design/theme';
 import { SPACING } from '#/design/tokens/spacing';
 import { BodySmall, ShortTitle, TitleMedium } from '#/design/typography';
@@ -33,7 +34,7 @@ export function ActivityList() {
   const { feedId } = readPostParams(useAppRoute().params);
   const { navigate, goBack } = useNavigation();
   const { feed, posts, isLoading, hasFailed, ...list } = useFeedWithPosts(feedId);
-  const { bottom } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const scrollY = useOnce(() => new Animated.Value(0));
 
   useFocusEffect(() => {
@@ -85,7 +86,10 @@ export function ActivityList() {
               feedHeroImage={feed.hero_image_url}
               scrollY={scrollY}
             />
-          ) : null
+          ) : (
+            // The back button lies over the page.
+            <View style={{ height: top + HEADER_HEIGHT }} />
+          )
         }
         ListEmptyComponent={isLoading ? <Loading /> : hasFailed ? null : <NoPosts />}
         ListFooterComponent={
@@ -123,6 +127,8 @@ function useFeedWithPosts(feedId: string) {
     loadMore: list.loadMore,
   };
 }
+
+const HEADER_HEIGHT = BACK_BUTTON_HEIGHT + 2 * SPACING.STANDARD_PAGE_VERTICAL_MARGIN;
 
 const Separator = () => <DividerComponent disableTopMargin />;
 

@@ -7,7 +7,7 @@ import { useAnalyticsViewEvent } from '#/analytics/viewTracking/useAnalyticsView
 import { text } from '#/content/elements/fields';
 import { CancelButton } from '#/design/buttons/CancelButton';
 import { PageLoadErrorState } from '#/design/feedback/DefaultError';
-import { LoadingIndicator } from '#/design/feedback/LoadingIndicator';
+import { DefaultLoading } from '#/design/feedback/LoadingPage';
 import { animateNextLayout } from '#/design/motion';
 import { BackKey } from '#/design/page/BackKey';
 import { StandardPage } from '#/design/page/StandardPage';
@@ -99,29 +99,27 @@ function Feeds({ selectedId, onSelect, isLocked }: FeedsProps) {
   const feeds = Object.values(data ?? {}).flat();
   const isSelected = (id: string) => id === selectedId;
   const ordered = [...feeds.filter(({ feed_id }) => isSelected(feed_id)), ...feeds.filter(({ feed_id }) => !isSelected(feed_id))];
+  if (!data && isFetching) return <DefaultLoading />;
   return (
-    <>
-      <LoadingIndicator visible={!data && isFetching} />
-      <FlatList
-        data={ordered}
-        keyExtractor={({ feed_id }) => feed_id}
-        pointerEvents={isLocked ? 'none' : 'auto'}
-        keyboardShouldPersistTaps="handled"
-        style={styles.list}
-        contentContainerStyle={styles.feeds}
-        renderItem={({ item: { feed_id, display_name, icon_image_url } }) => (
-          <CommunityRow
-            feedId={feed_id}
-            name={display_name}
-            iconImage={icon_image_url}
-            isSelected={isSelected(feed_id)}
-            isDisabled={selectedId !== undefined && !isSelected(feed_id)}
-            onPress={onSelect}
-          />
-        )}
-        ListFooterComponent={isError && !data && !isFetching ? <PageLoadErrorState retry={() => void refetch()} /> : null}
-      />
-    </>
+    <FlatList
+      data={ordered}
+      keyExtractor={({ feed_id }) => feed_id}
+      pointerEvents={isLocked ? 'none' : 'auto'}
+      keyboardShouldPersistTaps="handled"
+      style={styles.list}
+      contentContainerStyle={styles.feeds}
+      renderItem={({ item: { feed_id, display_name, icon_image_url } }) => (
+        <CommunityRow
+          feedId={feed_id}
+          name={display_name}
+          iconImage={icon_image_url}
+          isSelected={isSelected(feed_id)}
+          isDisabled={selectedId !== undefined && !isSelected(feed_id)}
+          onPress={onSelect}
+        />
+      )}
+      ListFooterComponent={isError && !data && !isFetching ? <PageLoadErrorState retry={() => void refetch()} /> : null}
+    />
   );
 }
 

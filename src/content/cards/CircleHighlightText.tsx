@@ -55,7 +55,9 @@ const styles = StyleSheet.create({
     minWidth: cardWidth / 2,
     maxWidth: cardWidth * 0.75,
     minHeight: cardWidth / 2,
-    padding: 20,
+    paddingVertical: 20,
+    // Leaves enlarged short texts room before the ring becomes an oval.
+    paddingHorizontal: 10,
     borderRadius: cardWidth / 4,
     borderWidth: 10,
     alignItems: 'center',

@@ -32,7 +32,7 @@ export function NoteItem({ item, itemIndex, verticalBar = false, onPress }: Prop
             colors={[legacyStyledComponentsTheme.brandGradientStart, legacyStyledComponentsTheme.brandGradientFinish]}
             style={styles.line}
           />
-          <Label size="small" style={styles.mediumText}>
+          <Label size="small" style={[styles.mediumText, styles.connectorDay]}>
             {day}
           </Label>
         </View>
@@ -71,6 +71,7 @@ export default NoteItem;
 const styles = StyleSheet.create({
   connector: { alignItems: 'center' },
   line: { width: 1, height: 28 },
+  connectorDay: { marginVertical: SPACING.MINISCULE },
   card: {
     flexDirection: 'row',
     alignItems: 'center',

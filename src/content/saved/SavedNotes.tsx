@@ -8,7 +8,7 @@ import { animateNextLayout } from '#/design/motion';
 import { StandardPage } from '#/design/page/StandardPage';
 import { PageLine } from '#/design/PageLine';
 import { SPACING } from '#/design/tokens/spacing';
-import { TitleLarge } from '#/design/typography';
+import { BodyMedium, TitleLarge } from '#/design/typography';
 import { useAnimatedRotationStyle } from '#/design/useAnimatedRotationStyle';
 import { useAppRoute } from '#/navigation/useAppRoute';
 
@@ -24,8 +24,13 @@ export function SavedNotes() {
   const [openCategory, setOpenCategory] = useState<string>();
   const saved = useNotes(NOTE_TYPES.SAVED);
   const sections = [
-    { title: 'Notes', category: 'notes', notes: saved.data },
-    { title: 'Recently Deleted', category: 'deletedNotes', notes: useDeletedNotes(NOTE_TYPES.SAVED).data ?? [] },
+    { title: 'Notes', category: 'notes', notes: saved.data, emptyText: saved.isSuccess ? 'No notes yet' : '' },
+    {
+      title: 'Recently Deleted',
+      category: 'deletedNotes',
+      notes: useDeletedNotes(NOTE_TYPES.SAVED).data ?? [],
+      emptyText: 'No deleted notes',
+    },
   ];
 
   function toggle(category: string) {
@@ -36,10 +41,10 @@ export function SavedNotes() {
   return (
     <>
       <StandardPage testID="SavedNotes" onBack={goBack}>
-        {sections.map(({ title, category, notes }) => (
+        {sections.map(({ title, category, ...content }) => (
           <View key={category}>
             <SavedNotesHeader title={title} isOpen={category === openCategory} onPress={() => toggle(category)} />
-            {category === openCategory ? <SavedNotesContent notes={notes} category={category} /> : null}
+            {category === openCategory ? <SavedNotesContent {...content} category={category} /> : null}
           </View>
         ))}
         {saved.isError && saved.data.length === 0 ? <PageLoadErrorState retry={() => void saved.refetch()} /> : null}
@@ -72,10 +77,11 @@ function SavedNotesHeader({ title, isOpen, onPress }: { title: string; isOpen: b
   );
 }
 
-function SavedNotesContent({ notes, category }: { notes: Note[]; category: string }) {
+function SavedNotesContent({ notes, category, emptyText }: { notes: Note[]; category: string; emptyText: string }) {
   const { navigate } = useNavigation();
   return (
     <View style={styles.notes}>
+      {notes.length === 0 && emptyText ? <BodyMedium>{emptyText}</BodyMedium> : null}
       {notes.map((note, index) => (
         <NoteItem
           key={`note${note.id}`}

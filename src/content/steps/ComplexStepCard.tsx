@@ -28,7 +28,7 @@ export function ComplexStepCard({ stepCardUI, isFirstStep, customStyles, testID 
           {status === 'completed' ? <MaterialCommunityIcon name="check-circle" size={24} color={COLORS.GREEN} /> : null}
         </View>
         {buttons ? <ComplexStepCardButtons buttons={buttons} isDisabled={isDisabled} /> : null}
-        {justifier ? <Text style={textStyles.justifier}>{justifier}</Text> : null}
+        {justifier ? <Text style={[textStyles.justifier, !isBordered && styles.onColor]}>{justifier}</Text> : null}
       </View>
     </ViewAnalyticsObservableWithAnalyticsInfo>
   );
@@ -37,4 +37,6 @@ export function ComplexStepCard({ stepCardUI, isFirstStep, customStyles, testID 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
   texts: { flex: 1 },
+  // The palest gray can't be read on a colored card.
+  onColor: { color: COLORS.BLACK_60 },
 });

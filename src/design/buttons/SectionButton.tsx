@@ -125,7 +125,7 @@ export function SectionButton({
             {label}
           </Text>
         ) : null}
-        {subtitle ? <Text style={subtitleLabelStyle}>{subtitle}</Text> : null}
+        {subtitle ? <Text style={[styles.subtitle, subtitleLabelStyle]}>{subtitle}</Text> : null}
       </View>
       {hideChevron ? null : (
         <TrailingElement
@@ -139,6 +139,7 @@ export function SectionButton({
 }
 
 const styles = StyleSheet.create({
+  subtitle: { fontSize: 14 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

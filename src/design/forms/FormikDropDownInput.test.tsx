@@ -56,3 +56,22 @@ test('other lists stay open', () => {
   fireEvent.press(screen.getByTestId('state'));
   expect(screen.getByText('Canada')).toBeOnTheScreen();
 });
+
+test('a long list is drawn bit by bit, and at once as far as the choice', () => {
+  const items = Array.from({ length: 1000 }, (_, index) => ({ label: `Item ${index}`, value: String(index) }));
+  openForm({ items });
+  fireEvent.press(screen.getByTestId('country'));
+  expect(screen.getAllByRole('radio').length).toBeLessThan(100);
+  const scrollToEnd = () => {
+    const contentSize = { width: 300, height: 40 * screen.getAllByRole('radio').length };
+    const contentOffset = { x: 0, y: contentSize.height - 160 };
+    const layoutMeasurement = { width: 300, height: 160 };
+    fireEvent.scroll(screen.getByText('Item 0'), { nativeEvent: { contentOffset, contentSize, layoutMeasurement } });
+  };
+  while (!screen.queryByText('Item 150')) scrollToEnd();
+  expect(screen.queryByText('Item 900')).toBeNull();
+
+  fireEvent.press(screen.getByText('Item 150'));
+  fireEvent.press(screen.getByTestId('country'));
+  expect(screen.getByRole('radio', { name: 'Item 150' })).toBeChecked();
+});

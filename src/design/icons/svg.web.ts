@@ -19,4 +19,8 @@ export const LinearGradient = drawn('linearGradient');
 export const Path = drawn('path');
 export const Rect = drawn('rect');
 export const Stop = drawn('stop');
-export default drawn('svg');
+
+/** As on phones, it keeps its size beside a long text. */
+export default function Svg(props: ComponentProps<'svg'>) {
+  return createElement('svg', { ...props, style: [{ flexShrink: 0 }, props.style] });
+}

@@ -2,11 +2,10 @@ import { useImperativeHandle, useState, type Ref } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { PrimaryButton } from '../buttons/PrimaryButton';
-import { Modal, Portal } from '../kit';
-import { BackKey } from '../page/BackKey';
 import { COLORS } from '../tokens/colors';
 import { RADIUS, SPACING } from '../tokens/spacing';
 import { BodyLarge, TitleLarge } from '../typography';
+import { ModalBox } from './ModalBox';
 
 export interface ConfirmationModalHandle {
   show(): void;
@@ -41,40 +40,34 @@ export function ConfirmationModal({
     setIsVisible(false);
     callBack?.();
   };
-
-  function answerBackKey() {
-    if (dismissable) closeThen(props.onDismiss)();
-    return true;
-  }
+  const dismiss = closeThen(props.onDismiss);
 
   return (
-    <Portal>
-      {isVisible ? <BackKey answer={answerBackKey} /> : null}
-      <Modal
-        visible={isVisible}
-        dismissable={dismissable}
-        onDismiss={closeThen(props.onDismiss)}
-        theme={{ colors: { backdrop: `rgba(0, 0, 0, ${backdropOpacity})` } }}
-        contentContainerStyle={styles.box}
-        testID="ConfirmationModal"
-      >
-        <TitleLarge style={styles.text}>{props.modalTitle}</TitleLarge>
-        {props.modalContent ? <BodyLarge style={styles.text}>{props.modalContent}</BodyLarge> : null}
-        <PrimaryButton fullWidth onPress={closeThen(props.onConfirm)} testID="ConfirmationModalConfirm">
-          {props.confirmButtonText}
+    <ModalBox
+      visible={isVisible}
+      dismissable={dismissable}
+      onBackKey={dismissable ? dismiss : undefined}
+      onDismiss={dismiss}
+      theme={{ colors: { backdrop: `rgba(0, 0, 0, ${backdropOpacity})` } }}
+      contentContainerStyle={styles.box}
+      testID="ConfirmationModal"
+    >
+      <TitleLarge style={styles.text}>{props.modalTitle}</TitleLarge>
+      {props.modalContent ? <BodyLarge style={styles.text}>{props.modalContent}</BodyLarge> : null}
+      <PrimaryButton fullWidth onPress={closeThen(props.onConfirm)} testID="ConfirmationModalConfirm">
+        {props.confirmButtonText}
+      </PrimaryButton>
+      {props.cancelButtonText ? (
+        <PrimaryButton
+          fullWidth
+          styleVariant="outlined"
+          onPress={closeThen(props.onCancel)}
+          testID="ConfirmationModalCancel"
+        >
+          {props.cancelButtonText}
         </PrimaryButton>
-        {props.cancelButtonText ? (
-          <PrimaryButton
-            fullWidth
-            styleVariant="outlined"
-            onPress={closeThen(props.onCancel)}
-            testID="ConfirmationModalCancel"
-          >
-            {props.cancelButtonText}
-          </PrimaryButton>
-        ) : null}
-      </Modal>
-    </Portal>
+      ) : null}
+    </ModalBox>
   );
 }
 

@@ -26,6 +26,7 @@ import { useAutoScrollRouteHistoryEffect } from './autoScroll';
 import { BackKey } from './BackKey';
 import { useFabContext } from './fab';
 import { KeyboardSpace } from './KeyboardSpace';
+import { reportScrolled } from './reportScrolled';
 import { StandardPageHeader } from './StandardPageHeader';
 import { useJourneyTrackerScroll } from './useJourneyTrackerScroll';
 import { WhileInFront } from './WhileInFront';
@@ -98,9 +99,6 @@ interface ScreenProps {
   isInTabs?: boolean;
   onScroll?: ScrollHandler;
 }
-
-/** Further down than this, a page at rest counts as scrolled. */
-const SCROLLED_OFFSET = 5;
 
 /** The frame in which nearly every screen stands: header, body, footer, and the device's back key while in front. */
 export function StandardPage(props: StandardPageProps) {
@@ -211,8 +209,6 @@ function PageScrollView({ innerRef, ...props }: StandardPageProps & ScreenProps)
   const paddingBottom = fabVisible
     ? SPACING.STANDARD_PAGE_BOTTOM_PADDING_WITH_FAB
     : SPACING.STANDARD_PAGE_BOTTOM_PADDING;
-  const reportRest: ScrollHandler = ({ nativeEvent }) =>
-    setHasScrolled?.(nativeEvent.contentOffset.y > SCROLLED_OFFSET);
 
   return (
     <ScrollView
@@ -227,9 +223,7 @@ function PageScrollView({ innerRef, ...props }: StandardPageProps & ScreenProps)
       overScrollMode={disableScrollBounce ? 'never' : 'auto'}
       scrollEventThrottle={16}
       onScroll={props.onScroll}
-      onScrollBeginDrag={() => setHasScrolled?.(true)}
-      onScrollEndDrag={reportRest}
-      onMomentumScrollEnd={reportRest}
+      {...reportScrolled(setHasScrolled)}
     >
       {props.children}
     </ScrollView>

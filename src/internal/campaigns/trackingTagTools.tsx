@@ -1,11 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 
 import { ImpressionTrackingTag, ZrvTrackingTag } from '#/content/ads/trackingTags';
-import { Text } from '#/design/kit';
 import { buildSettings } from '#/platform/buildSettings';
 
 import { ButtonWithDescription } from '../ButtonWithDescription';
 import { InternalToolsSection } from '../InternalToolsSection';
+import { PlainText } from '../PlainText';
 
 const PLACEMENT_ID = 'test-placement';
 
@@ -20,9 +20,9 @@ export function ZrvTrackingTagTools() {
   const uri = `${buildSettings.RN_WEB_SITE_URL}/pixel-testing/`;
   return (
     <InternalToolsSection sectionTitle="Tracking tags (ZRV)">
-      <Text>Opening this section triggered the following tags:</Text>
+      <PlainText>Opening this section triggered the following tags:</PlainText>
       {['test1', 'test2'].map((name) => (
-        <Text key={name}>{`ZRV tag: ${name}`}</Text>
+        <PlainText key={name}>{`ZRV tag: ${name}`}</PlainText>
       ))}
       {['test1', 'test2'].map((name) => (
         <ZrvTrackingTag key={name} zrvCampaignName={name} thirdPartyQueryParams={testPixelQuery('[deviceId]')} />
@@ -39,9 +39,9 @@ export function ZrvTrackingTagTools() {
 export function TrackingTagTools() {
   return (
     <InternalToolsSection sectionTitle="Tracking tags (Non ZRV)">
-      <Text>Opening this section triggered the following tags:</Text>
-      <Text>{`Crossix impression tag: ${PLACEMENT_ID}`}</Text>
-      <Text>ZRV tag: testCampaign1</Text>
+      <PlainText>Opening this section triggered the following tags:</PlainText>
+      <PlainText>{`Crossix impression tag: ${PLACEMENT_ID}`}</PlainText>
+      <PlainText>ZRV tag: testCampaign1</PlainText>
       <ImpressionTrackingTag
         includeZrvTag
         postTagBody={{

@@ -1,16 +1,16 @@
 import { apiClient } from '#/base/api/apiClient';
-import { Text } from '#/design/kit';
 
 import { InternalPage } from '../InternalPage';
+import { PlainText } from '../PlainText';
 import { shownHeader } from './withoutCredentials';
 
 /** Route "DebugApi": what goes with every request to the backend. */
 export function DebugApi() {
   return (
     <InternalPage testID="DebugApi" navBarTitle="Api">
-      <Text>Headers</Text>
+      <PlainText>Headers</PlainText>
       {Object.entries(apiClient.headers).map(([name, value]) => (
-        <Text key={name} selectable>{`${name}: ${shownHeader(name, value)}`}</Text>
+        <PlainText key={name} selectable>{`${name}: ${shownHeader(name, value)}`}</PlainText>
       ))}
     </InternalPage>
   );

@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { BOOLEAN_FLAGS, STRING_FLAGS, type BooleanFeatureFlag, type StringFeatureFlag } from '#/base/flags/flagKeys';
 import { useBooleanFeatureFlag, useStringFeatureFlag } from '#/base/flags/useFeatureFlag';
-import { Text } from '#/design/kit';
 
 import { InternalPage } from '../InternalPage';
+import { PlainText } from '../PlainText';
 import { SectionTitle } from './SectionTitle';
 
 /** Route "DebugFeatureFlags". */
@@ -34,8 +34,8 @@ function StringFlagRow({ flag }: { flag: StringFeatureFlag }) {
 function FlagRow({ flag, value }: { flag: string; value: string }) {
   return (
     <View accessible style={styles.row}>
-      <Text style={styles.flag}>{flag}</Text>
-      <Text>{value}</Text>
+      <PlainText style={styles.flag}>{flag}</PlainText>
+      <PlainText>{value}</PlainText>
     </View>
   );
 }

@@ -21,9 +21,9 @@ import { SavedTabIcon } from '#/design/icons/SavedTabIcon';
 import { ShareAndroidIcon, ShareIcon, ShareIosIcon } from '#/design/icons/ShareIcon';
 import { SignOutDoorIcon } from '#/design/icons/SignOutDoorIcon';
 import { TipsIcon } from '#/design/icons/TipsIcon';
-import { Text } from '#/design/kit';
 
 import { InternalPage } from '../InternalPage';
+import { PlainText } from '../PlainText';
 import { DocumentCaseFolderMedicalIcon } from './DocumentCaseFolderMedicalIcon';
 import { SectionTitle } from './SectionTitle';
 
@@ -67,7 +67,7 @@ export function DebugIcons() {
       <SectionTitle>Icons</SectionTitle>
       {ICONS.map(({ label, Icon, backgroundColor }) => (
         <View key={label} style={[styles.row, { backgroundColor }]}>
-          <Text style={styles.label}>{`${label}:`}</Text>
+          <PlainText style={styles.label}>{`${label}:`}</PlainText>
           <Icon />
         </View>
       ))}

@@ -1,13 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Text } from '#/design/kit';
+import { PlainText } from '../PlainText';
+
 
 /** A named value as it is, for those who look for the reason of something. */
 export function DebugRow({ name, value }: { name: string; value: unknown }) {
   return (
     <View style={styles.row}>
-      <Text style={styles.name}>{`${name}:`}</Text>
-      <Text selectable>{textOf(value)}</Text>
+      <PlainText style={styles.name}>{`${name}:`}</PlainText>
+      <PlainText selectable>{textOf(value)}</PlainText>
     </View>
   );
 }

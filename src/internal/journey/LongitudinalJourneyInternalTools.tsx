@@ -88,6 +88,7 @@ function SetMedicationsOutdated() {
   return (
     <>
       <TextInput
+        mode="outlined"
         testID="DaysAgo"
         label="Days Ago"
         accessibilityLabel="Days Ago"

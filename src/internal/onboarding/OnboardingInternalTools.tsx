@@ -51,7 +51,7 @@ function ClearOnboardingContent() {
       <View style={styles.button}>
         <ButtonWithDescription buttonText="Clear Onboarding Content" onPress={clear} />
       </View>
-      <View accessible accessibilityLabel={isEmpty ? 'Nothing is kept' : 'Content is kept'}>
+      <View accessible accessibilityRole="image" accessibilityLabel={isEmpty ? 'Nothing is kept' : 'Content is kept'}>
         {isEmpty ? (
           <MaterialIcon name="check" size={32} color={COLORS.ZRV_LIGHT_BLUE} />
         ) : (

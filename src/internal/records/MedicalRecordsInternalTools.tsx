@@ -5,12 +5,12 @@ import { refetchQueries } from '#/base/queries/queryClient';
 import { UserStorage } from '#/base/storage/userStorage';
 import { useUserStorageBoolean, useUserStorageNumber } from '#/base/storage/useUserStorage';
 import { useApiDrivenModal } from '#/content/modals/useApiDrivenModal';
-import { Text } from '#/design/kit';
 
 import { ButtonWithDescription } from '../ButtonWithDescription';
 import { InternalPage } from '../InternalPage';
 import { InternalToolsButton } from '../InternalToolsButton';
 import { InternalToolsSection } from '../InternalToolsSection';
+import { PlainText } from '../PlainText';
 
 /** Route "MedicalRecordsInternalTools": why Home invites to request records, and what follows a signature. */
 export function MedicalRecordsInternalTools() {
@@ -57,8 +57,8 @@ function MrModalInternalTools() {
         description="Resets any modal-related UserStorage values, including relaunchCount."
         onPress={() => MODAL_VALUES.forEach((name) => void UserStorage.removeUserItem(name))}
       />
-      <Text>Visibility checks for the Home MR modal:</Text>
-      <Text style={styles.report}>{asText(report)}</Text>
+      <PlainText>Visibility checks for the Home MR modal:</PlainText>
+      <PlainText style={styles.report}>{asText(report)}</PlainText>
     </>
   );
 }

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 
-import { Text } from '#/design/kit';
 import { useExecuteAction } from '#/navigation/actions/useExecuteAction';
 import type { RouteParams } from '#/navigation/routeTypes';
 import { useInfiniteTimeline } from '#/treatment/timeline/useTimeline';
 
 import { ButtonWithDescription } from '../ButtonWithDescription';
 import { InternalToolsSwitch } from '../InternalToolsSwitch';
+import { PlainText } from '../PlainText';
 
 const LISTED_EVENTS = 10;
 
@@ -30,7 +30,7 @@ export function TimelineUiPage() {
         value={isById}
         onChange={setIsById}
       />
-      <Text>(Refers to actual api data, limited to first 10 events)</Text>
+      <PlainText>(Refers to actual api data, limited to first 10 events)</PlainText>
       {events.slice(0, LISTED_EVENTS).map(({ id }, index) => {
         const target = isById ? { type: 'id', value: id } : { type: 'index', value: index };
         return (

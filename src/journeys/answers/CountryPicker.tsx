@@ -2,8 +2,7 @@ import { useState } from 'react';
 import { FlatList, Pressable, StyleSheet } from 'react-native';
 
 import { useOnce } from '#/base/watched';
-import { Modal, Portal } from '#/design/kit';
-import { BackKey } from '#/design/page/BackKey';
+import { ModalBox } from '#/design/modal/ModalBox';
 import { COLORS } from '#/design/tokens/colors';
 import { RADIUS, SPACING } from '#/design/tokens/spacing';
 import { BodyLarge } from '#/design/typography';
@@ -23,35 +22,27 @@ export function CountryPicker({ onChoose, onDismiss }: Props) {
   const wanted = search.trim().toLowerCase();
   const found = countries.filter(({ name, callingCode }) => `${name} ${callingCode}`.toLowerCase().includes(wanted));
 
-  function answerBackKey() {
-    onDismiss();
-    return true;
-  }
-
   return (
-    <Portal>
-      <BackKey answer={answerBackKey} />
-      <Modal visible onDismiss={onDismiss} contentContainerStyle={styles.box}>
-        <AnswerTextInput label="Country" value={search} onChangeText={setSearch} testID="CountrySearch" />
-        <FlatList
-          data={found}
-          keyExtractor={({ code }) => code}
-          keyboardShouldPersistTaps="handled"
-          style={styles.list}
-          renderItem={({ item }) => (
-            <Pressable
-              accessibilityRole="button"
-              onPress={() => onChoose(item.code)}
-              style={styles.country}
-              testID={`Country-${item.code}`}
-            >
-              <BodyLarge style={styles.name}>{item.name}</BodyLarge>
-              <BodyLarge emphasis="medium">{item.callingCode}</BodyLarge>
-            </Pressable>
-          )}
-        />
-      </Modal>
-    </Portal>
+    <ModalBox onBackKey={onDismiss} onDismiss={onDismiss} contentContainerStyle={styles.box}>
+      <AnswerTextInput label="Country" value={search} onChangeText={setSearch} testID="CountrySearch" />
+      <FlatList
+        data={found}
+        keyExtractor={({ code }) => code}
+        keyboardShouldPersistTaps="handled"
+        style={styles.list}
+        renderItem={({ item }) => (
+          <Pressable
+            accessibilityRole="button"
+            onPress={() => onChoose(item.code)}
+            style={styles.country}
+            testID={`Country-${item.code}`}
+          >
+            <BodyLarge style={styles.name}>{item.name}</BodyLarge>
+            <BodyLarge emphasis="medium">{item.callingCode}</BodyLarge>
+          </Pressable>
+        )}
+      />
+    </ModalBox>
   );
 }
 

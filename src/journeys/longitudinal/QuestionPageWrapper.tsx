@@ -6,7 +6,7 @@ import { CancelButton } from '#/design/buttons/CancelButton';
 import { confirmDiscardChanges } from '#/design/dialogs';
 import { Markdown } from '#/design/markdown/Markdown';
 import { QUESTION_PAGE_MARKDOWN_RULES } from '#/design/markdown/markdownRules';
-import { FixedFooter } from '#/design/page/FixedFooter';
+import { NextFooter } from '#/design/page/NextFooter';
 import { StandardPage } from '#/design/page/StandardPage';
 import { ProgressBar } from '#/design/ProgressBar';
 import { SPACING } from '#/design/tokens/spacing';
@@ -70,18 +70,7 @@ export function QuestionPageWrapper({ getHasValueChanged, loading, onBack, onCan
         )
       }
       footerComponent={
-        <FixedFooter
-          primaryButtonProps={{
-            buttonText: 'Next',
-            testID: 'QuestionNextButton',
-            icon: 'arrow-right',
-            contentStyle: styles.iconLast,
-            loading,
-            disabled: loading,
-            onPress: props.onNext,
-          }}
-          errorProps={{ error: errorMessage, setError: setErrorMessage, duration: 5000 }}
-        />
+        <NextFooter loading={loading} error={errorMessage} setError={setErrorMessage} onPress={props.onNext} />
       }
     >
       <View accessible accessibilityRole="header" style={styles.title}>
@@ -95,7 +84,6 @@ export function QuestionPageWrapper({ getHasValueChanged, loading, onBack, onCan
 
 const styles = StyleSheet.create({
   progress: { paddingHorizontal: SPACING.STANDARD_PAGE_HORIZONTAL_PADDING },
-  iconLast: { flexDirection: 'row-reverse' },
   title: { marginBottom: 8 },
   answer: { marginTop: 24 },
 });

@@ -2,10 +2,10 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { PrimaryButton } from '#/design/buttons/PrimaryButton';
 import { MaterialCommunityIcon } from '#/design/icons/fonts';
-import { Modal, Portal } from '#/design/kit';
-import { BackKey } from '#/design/page/BackKey';
 import { useAppTheme } from '#/design/theme';
 import { TitleLarge, TitleMedium } from '#/design/typography';
+
+import { MedicationModal } from '../MedicationModal';
 
 interface Props {
   isVisible: boolean;
@@ -22,45 +22,31 @@ const OPTIONS = [
 ];
 
 export function MedicationsFoodInfoModal({ isVisible, setVisible, value, onSubmit }: Props) {
-  const { colors } = useAppTheme();
   const close = () => setVisible(false);
 
-  function answerBackKey() {
-    close();
-    return true;
-  }
-
   return (
-    <Portal>
-      {isVisible ? <BackKey answer={answerBackKey} /> : null}
-      <Modal
-        visible={isVisible}
-        onDismiss={close}
-        contentContainerStyle={[styles.card, { backgroundColor: colors.background }]}
-        testID="MedicationsFoodInfoModal"
-      >
-        <MaterialCommunityIcon name="silverware-fork-knife" size={45} color="#FFBFC4" />
-        <View accessible accessibilityRole="header" style={styles.title}>
-          <TitleLarge style={styles.centred}>What food instructions are there?</TitleLarge>
-        </View>
-        <View role="radiogroup" style={styles.options}>
-          {OPTIONS.map((option) => (
-            <FoodInfoRadioButton
-              key={option.label}
-              label={option.label}
-              isChecked={option.value === value}
-              onPress={() => {
-                onSubmit(option.value);
-                close();
-              }}
-            />
-          ))}
-        </View>
-        <PrimaryButton styleVariant="outlined" onPress={close} style={styles.cancel}>
-          Cancel
-        </PrimaryButton>
-      </Modal>
-    </Portal>
+    <MedicationModal isVisible={isVisible} onClose={close} testID="MedicationsFoodInfoModal">
+      <MaterialCommunityIcon name="silverware-fork-knife" size={45} color="#FFBFC4" />
+      <View accessible accessibilityRole="header" style={styles.title}>
+        <TitleLarge style={styles.centred}>What food instructions are there?</TitleLarge>
+      </View>
+      <View role="radiogroup" style={styles.options}>
+        {OPTIONS.map((option) => (
+          <FoodInfoRadioButton
+            key={option.label}
+            label={option.label}
+            isChecked={option.value === value}
+            onPress={() => {
+              onSubmit(option.value);
+              close();
+            }}
+          />
+        ))}
+      </View>
+      <PrimaryButton styleVariant="outlined" onPress={close} style={styles.cancel}>
+        Cancel
+      </PrimaryButton>
+    </MedicationModal>
   );
 }
 
@@ -85,7 +71,6 @@ function FoodInfoRadioButton({ label, isChecked, onPress }: { label: string; isC
 }
 
 const styles = StyleSheet.create({
-  card: { margin: 30, borderRadius: 10, paddingVertical: 35, paddingHorizontal: 15, alignItems: 'center' },
   title: { marginVertical: 15 },
   centred: { textAlign: 'center' },
   options: { alignSelf: 'stretch' },

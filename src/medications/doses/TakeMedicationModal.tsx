@@ -6,8 +6,7 @@ import { CancelButton } from '#/design/buttons/CancelButton';
 import { TextButton } from '#/design/buttons/TextButton';
 import { LoadingIndicator } from '#/design/feedback/LoadingIndicator';
 import { DateTimePicker } from '#/design/forms/DateTimePicker';
-import { Modal, Portal } from '#/design/kit';
-import { BackKey } from '#/design/page/BackKey';
+import { ModalBox } from '#/design/modal/ModalBox';
 import { useToast } from '#/design/toast/toastContext';
 import { COLORS } from '#/design/tokens/colors';
 import { RADIUS, SPACING } from '#/design/tokens/spacing';
@@ -93,41 +92,33 @@ function Reminder({ medication, onDismiss }: ReminderProps) {
     onDismiss();
   });
 
-  function answerBackKey() {
-    close();
-    return true;
-  }
-
   return (
-    <Portal>
-      <BackKey answer={answerBackKey} />
-      <Modal visible dismissable={false} contentContainerStyle={styles.box} testID="TakeMedicationModal">
-        <View style={styles.titleRow}>
-          <View accessible accessibilityRole="header" style={styles.title}>
-            <TitleLarge>{`${name} reminder`}</TitleLarge>
-          </View>
-          <CancelButton disabled={isSaving} onPress={close} testID="TakeMedicationModalClose" />
+    <ModalBox onBackKey={close} dismissable={false} contentContainerStyle={styles.box} testID="TakeMedicationModal">
+      <View style={styles.titleRow}>
+        <View accessible accessibilityRole="header" style={styles.title}>
+          <TitleLarge>{`${name} reminder`}</TitleLarge>
         </View>
-        <DateTimePicker
-          label="Time"
-          showYear={false}
-          initialDateTime={time}
-          dateTimeSelectedCallback={setTime}
-          callbackOnCancel={false}
-          disabled={isSaving}
-        />
-        {dosage ? <BodyLarge>{dosage}</BodyLarge> : null}
-        {foodInfo && foodInfo !== 'None' ? <BodyLarge>{foodInfo}</BodyLarge> : null}
-        <View style={styles.buttons}>
-          <TextButton disabled={isSaving} onPress={skip} testID="TakeMedicationModalSkip">
-            Skip
-          </TextButton>
-          <TextButton disabled={isSaving} loading={isSaving} onPress={take} testID="TakeMedicationModalTake">
-            Take
-          </TextButton>
-        </View>
-      </Modal>
-    </Portal>
+        <CancelButton disabled={isSaving} onPress={close} testID="TakeMedicationModalClose" />
+      </View>
+      <DateTimePicker
+        label="Time"
+        showYear={false}
+        initialDateTime={time}
+        dateTimeSelectedCallback={setTime}
+        callbackOnCancel={false}
+        disabled={isSaving}
+      />
+      {dosage ? <BodyLarge>{dosage}</BodyLarge> : null}
+      {foodInfo && foodInfo !== 'None' ? <BodyLarge>{foodInfo}</BodyLarge> : null}
+      <View style={styles.buttons}>
+        <TextButton disabled={isSaving} onPress={skip} testID="TakeMedicationModalSkip">
+          Skip
+        </TextButton>
+        <TextButton disabled={isSaving} loading={isSaving} onPress={take} testID="TakeMedicationModalTake">
+          Take
+        </TextButton>
+      </View>
+    </ModalBox>
   );
 }
 

@@ -1,13 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import {
-  FlatList,
-  StyleSheet,
-  View,
-  type ListRenderItem,
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-} from 'react-native';
+import { FlatList, StyleSheet, View, type ListRenderItem } from 'react-native';
 
 import { AiAgentTriggerButton } from '#/ai/AiAgentTriggerButton';
 import { logAnalyticsEvent } from '#/analytics/events';
@@ -19,6 +12,7 @@ import { TextButton } from '#/design/buttons/TextButton';
 import { SingleFab } from '#/design/fab/SingleFab';
 import { DefaultError } from '#/design/feedback/DefaultError';
 import { DefaultLoading, LegacyLoading } from '#/design/feedback/LoadingPage';
+import { reportScrolled } from '#/design/page/reportScrolled';
 import { StandardPage } from '#/design/page/StandardPage';
 import { useJourneyTrackerScroll } from '#/design/page/useJourneyTrackerScroll';
 import { useAppTheme } from '#/design/theme';
@@ -39,9 +33,6 @@ import { buildDoseDays, keyForDoseDay, type DoseDay } from './doseDays';
 import { MedicationRow } from './MedicationRow';
 import { MedicationsDoseDay } from './MedicationsDoseDay';
 import { NothingYet } from './NothingYet';
-
-/** Further down than this, the page counts as scrolled. */
-const SCROLLED_OFFSET = 5;
 
 /** What the user takes, and the log of what was taken and skipped. */
 export function Medications() {
@@ -78,8 +69,6 @@ function Lists({ setHasScrolled }: { setHasScrolled: (hasScrolled: boolean) => v
   if (!treatments.data || !medications.data || (hasNothing && !log.data)) return <DefaultLoading />;
 
   const isEmpty = hasNothing && log.data?.length === 0;
-  const reportRest = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
-    setHasScrolled(nativeEvent.contentOffset.y > SCROLLED_OFFSET);
 
   return (
     <FlatList
@@ -90,9 +79,7 @@ function Lists({ setHasScrolled }: { setHasScrolled: (hasScrolled: boolean) => v
       initialNumToRender={6}
       windowSize={7}
       onScroll={onScroll}
-      onScrollBeginDrag={() => setHasScrolled(true)}
-      onScrollEndDrag={reportRest}
-      onMomentumScrollEnd={reportRest}
+      {...reportScrolled(setHasScrolled)}
       style={{ backgroundColor: isEmpty ? colors.background : colors.borderColorOnSurface }}
       contentContainerStyle={styles.list}
       ListHeaderComponent={

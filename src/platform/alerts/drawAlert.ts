@@ -1,3 +1,4 @@
+import { onLocalBackKey } from '../backKey/local';
 import { element, openDialog } from '../browserDialog';
 import type { AlertButton, AlertContent } from './types';
 
@@ -32,7 +33,15 @@ export function drawAlert(
   dialog.role = 'alertdialog';
   dialog.ariaLabel = title;
   dialog.addEventListener('click', ({ target }) => target === dialog && dismiss());
-  return () => dialog.remove();
+  // As on the phone, where the page below hears nothing of the key.
+  const stopListening = onLocalBackKey(() => {
+    dismiss();
+    return true;
+  });
+  return () => {
+    stopListening();
+    dialog.remove();
+  };
 }
 
 function drawButton({ text, style = 'default' }: AlertButton, onPress: () => void): HTMLButtonElement {

@@ -1,3 +1,4 @@
+import { alertClosed } from './alertClosed';
 import { drawAlert } from './drawAlert';
 import type { AlertButton, AlertContent, ShowAlert } from './types';
 
@@ -17,6 +18,7 @@ export const showLocalAlert: ShowAlert = (content) => {
     close() {
       openAlerts.splice(openAlerts.indexOf(alert), 1);
       removeDrawing?.();
+      alertClosed.tell();
     },
   };
   openAlerts.push(alert);

@@ -438,7 +438,7 @@ test("the framework's own facilities", async () => {
 
   const alert = jest.spyOn(Alert, 'alert').mockImplementation();
   showAlert({ title: 'Title', message: 'Message' });
-  expect(alert).toHaveBeenCalledWith('Title', 'Message', undefined, { cancelable: false });
+  expect(alert).toHaveBeenCalledWith('Title', 'Message', [expect.objectContaining({ text: 'OK' })], { cancelable: false });
 
   const exit = jest.spyOn(BackHandler, 'exitApp').mockImplementation();
   exitApp();

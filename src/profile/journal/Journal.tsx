@@ -1,12 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { FlatList, StyleSheet, type ListRenderItem, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import { FlatList, StyleSheet, type ListRenderItem } from 'react-native';
 
 import { ErrorView } from '#/content/home/sectionFrame';
 import { NoteItem } from '#/content/notes/NoteItem';
 import { useNotes, type Note } from '#/content/notes/notes';
 import { SingleFab } from '#/design/fab/SingleFab';
 import { LegacyLoading } from '#/design/feedback/LoadingPage';
+import { reportScrolled } from '#/design/page/reportScrolled';
 import { StandardPage } from '#/design/page/StandardPage';
 import { useJourneyTrackerScroll } from '#/design/page/useJourneyTrackerScroll';
 import { SPACING } from '#/design/tokens/spacing';
@@ -17,9 +18,6 @@ import { useAppRoute } from '#/navigation/useAppRoute';
 import { EmptyJournal } from './EmptyJournal';
 
 const ENTRY = { noteType: 'ACCOUNT', timelineSection: true } as const;
-
-/** Further down than this, the list counts as scrolled. */
-const SCROLLED_OFFSET = 5;
 
 /** What people write down for themselves: the third tab of the tracker. */
 export function Journal() {
@@ -43,8 +41,6 @@ function Entries({ setHasScrolled }: { setHasScrolled: (hasScrolled: boolean) =>
   const { data: notes, isPending, isError, refetch } = useNotes('ACCOUNT');
   const { navigate } = useNavigation();
   const { onScroll } = useJourneyTrackerScroll({ hasJourneyTracker: true, shouldHandleJourneyTrackerAnimation: true });
-  const reportRest = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
-    setHasScrolled(nativeEvent.contentOffset.y > SCROLLED_OFFSET);
 
   const renderItem: ListRenderItem<Note> = ({ item, index }) => (
     <NoteItem
@@ -67,9 +63,7 @@ function Entries({ setHasScrolled }: { setHasScrolled: (hasScrolled: boolean) =>
       windowSize={7}
       onScroll={onScroll}
       scrollEventThrottle={16}
-      onScrollBeginDrag={() => setHasScrolled(true)}
-      onScrollEndDrag={reportRest}
-      onMomentumScrollEnd={reportRest}
+      {...reportScrolled(setHasScrolled)}
       contentContainerStyle={styles.list}
       ListHeaderComponent={
         <JourneyTrackerForNonProfile routeName="Journal" containerStyle={COMMON_JOURNEY_TRACKER_CONTAINER_STYLE} />

@@ -9,7 +9,7 @@ import { runKnownAction } from '#/content/elements/runAction';
 import { CancelButton } from '#/design/buttons/CancelButton';
 import { DateTimePicker } from '#/design/forms/DateTimePicker';
 import { QuestionTitle } from '#/design/markdown/QuestionTitle';
-import { FixedFooter } from '#/design/page/FixedFooter';
+import { NextFooter } from '#/design/page/NextFooter';
 import { StandardPage } from '#/design/page/StandardPage';
 import { usePageSave } from '#/design/page/usePageSave';
 import { ProgressBar } from '#/design/ProgressBar';
@@ -82,20 +82,7 @@ export function DiagnosisDateQuestion({ name, journeyStepKey, storedDate, save, 
       navBarChildren={
         params.cancelAction && <CancelButton disabled={isSaving} onPress={() => runKnownAction(params.cancelAction)} />
       }
-      footerComponent={
-        <FixedFooter
-          primaryButtonProps={{
-            buttonText: 'Next',
-            testID: 'QuestionNextButton',
-            icon: 'arrow-right',
-            contentStyle: styles.iconLast,
-            loading: isSaving,
-            disabled: isSaving,
-            onPress: pressNext,
-          }}
-          errorProps={{ error, setError, duration: 5000 }}
-        />
-      }
+      footerComponent={<NextFooter loading={isSaving} error={error} setError={setError} onPress={pressNext} />}
     >
       {isLongitudinalJourney ? <JourneyProgressBar /> : props.progressBar}
       <QuestionTitle testID="QuestionTitleText">{props.title}</QuestionTitle>
@@ -122,7 +109,4 @@ function JourneyProgressBar() {
   return <ProgressBar type="determinate" progress={progress / 100} />;
 }
 
-const styles = StyleSheet.create({
-  iconLast: { flexDirection: 'row-reverse' },
-  picker: { marginTop: 32 },
-});
+const styles = StyleSheet.create({ picker: { marginTop: 32 } });

@@ -8,7 +8,7 @@ import { useAnalyticsViewEvent } from '#/analytics/viewTracking/useAnalyticsView
 import { refetchQueries } from '#/base/queries/queryClient';
 import { useAppLoading } from '#/design/feedback/appLoading';
 import { QuestionTitle } from '#/design/markdown/QuestionTitle';
-import { FixedFooter } from '#/design/page/FixedFooter';
+import { NextFooter } from '#/design/page/NextFooter';
 import { StandardPage } from '#/design/page/StandardPage';
 import { usePageSave } from '#/design/page/usePageSave';
 import { ProgressBar } from '#/design/ProgressBar';
@@ -79,20 +79,7 @@ export function InterestedInFeatures() {
   return (
     <StandardPage
       testID="InterestedInFeatures"
-      footerComponent={
-        <FixedFooter
-          primaryButtonProps={{
-            buttonText: 'Next',
-            testID: 'QuestionNextButton',
-            icon: 'arrow-right',
-            contentStyle: styles.iconLast,
-            loading: isBusy,
-            disabled: isBusy,
-            onPress: pressNext,
-          }}
-          errorProps={{ error, setError, duration: 5000 }}
-        />
-      }
+      footerComponent={<NextFooter loading={isBusy} error={error} setError={setError} onPress={pressNext} />}
     >
       <ProgressBar type="determinate" progress={0.8} />
       <QuestionTitle testID="QuestionTitleText">What are you most interested in right now?</QuestionTitle>
@@ -121,7 +108,4 @@ function useLoadingOverlayWhile(isLoading: boolean) {
   }, [isLoading, setAppLoading]);
 }
 
-const styles = StyleSheet.create({
-  iconLast: { flexDirection: 'row-reverse' },
-  options: { marginTop: 32 },
-});
+const styles = StyleSheet.create({ options: { marginTop: 32 } });

@@ -143,7 +143,7 @@ function useInputRefs(shownTypes: string[]): Pick<PersonalInfoContext, 'inputRef
 }
 
 const styles = StyleSheet.create({
-  title: { justifyContent: 'flex-start' },
+  title: { justifyContent: 'flex-start', marginLeft: 16 },
   tracker: { marginBottom: 24 },
   picture: { alignItems: 'center' },
   links: { alignItems: 'flex-start', gap: 24, marginTop: 24 },

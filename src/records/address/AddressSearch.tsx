@@ -8,6 +8,7 @@ import { LoadingOverlay } from '#/design/feedback/LoadingOverlay';
 import { SearchForm } from '#/design/forms/SearchForm';
 import { animateNextLayout } from '#/design/motion';
 import { FixedFooter } from '#/design/page/FixedFooter';
+import { NEXT_BUTTON } from '#/design/page/nextButton';
 import { StandardPage } from '#/design/page/StandardPage';
 import { ProgressBar } from '#/design/ProgressBar';
 
@@ -131,9 +132,7 @@ function SearchFooter({ search, onSkip, onEnterByHand }: FooterProps) {
   return (
     <FixedFooter
       primaryButtonProps={{
-        buttonText: 'Next',
-        icon: 'arrow-right',
-        contentStyle: styles.iconAfterLabel,
+        ...NEXT_BUTTON,
         testID: 'SkipNextButton',
         onPress: onSkip,
       }}
@@ -145,5 +144,4 @@ const styles = StyleSheet.create({
   page: { flexGrow: 1 },
   // High enough for the sign of waiting before there are results.
   results: { flexGrow: 1, minHeight: 120 },
-  iconAfterLabel: { flexDirection: 'row-reverse' },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useAnalyticsViewEvent } from '#/analytics/viewTracking/useAnalyticsViewEvent';
 import { callback } from '#/content/elements/fields';
+import { DefaultError } from '#/design/feedback/DefaultError';
 import { Delayed } from '#/design/feedback/Delayed';
 import { LegacyLoading } from '#/design/feedback/LoadingPage';
 import { PageHeader } from '#/design/page/PageHeader';
@@ -39,13 +40,19 @@ export function CareTeam() {
   const { isOnboarding = false, isLongitudinalJourney = false, fromShareWithCareTeam = false } = params;
   const onBack = callback(params.onBack);
   const { goBack } = useNavigation();
-  const { data: members = [], isLoading: areMembersLoading } = useCareTeam();
-  const { data: providerTypes = [], isLoading: areTypesLoading } = useProviderTypes();
+  const team = useCareTeam();
+  const types = useProviderTypes();
+  const members = team.data ?? [];
   useAnalyticsViewEvent('CareTeam-Provider-View', {
     onboarding: isOnboarding,
     isLongitudinalJourney,
     from_share_with_care_team: fromShareWithCareTeam,
   });
+
+  function retry() {
+    void team.refetch();
+    void types.refetch();
+  }
 
   const back = onBack || fromShareWithCareTeam ? { onBack: onBack ?? goBack } : { standardBackBehavior: true };
   return (
@@ -58,14 +65,18 @@ export function CareTeam() {
       {...back}
     >
       {isOnboarding ? <OnboardingIntroduction /> : <Introduction />}
-      {areMembersLoading || areTypesLoading ? (
+      {team.isLoading || types.isLoading ? (
         <Delayed milliseconds={LONG_WAIT_MS}>
-          <View style={styles.loading}>
+          <View style={styles.notice}>
             <LegacyLoading />
           </View>
         </Delayed>
+      ) : team.isLoadingError || types.isLoadingError ? (
+        <View style={styles.notice}>
+          <DefaultError retry={retry} />
+        </View>
       ) : (
-        providerTypes.map((providerType) => (
+        types.data?.map((providerType) => (
           <CareTeamSection
             key={providerType.id}
             providerType={providerType}
@@ -100,5 +111,5 @@ function Introduction() {
 
 const styles = StyleSheet.create({
   introduction: { marginBottom: 8 },
-  loading: { marginTop: 48 },
+  notice: { marginTop: 48 },
 });

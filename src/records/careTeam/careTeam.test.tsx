@@ -103,7 +103,19 @@ test('a drafted message is copied for a provider, one who has just been added to
   await screen.findByText('Choose how to share');
   expect(screen.queryByText('Add provider')).toBeNull();
   await press('Copy');
+  expect(copyText).not.toHaveBeenCalled();
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 300);
+  await press('Copy');
+  clock.mockRestore();
   await screen.findByText('Message copied to clipboard!');
   expect(copyText).toHaveBeenCalledWith('Marcus Feld, MD\n\nShould I come in?');
   await waitFor(() => expect(screen.queryByText('Share with')).toBeNull());
+});
+
+test('a care team that could not be loaded can be asked for again', async () => {
+  await signIn('caregiver@example.com');
+  backend.switches.fail({ path: '/care-team', status: 500, times: 4 });
+  openScreen({ CareTeam });
+  await press('Try Again');
+  await screen.findByText('Marcus Feld, MD');
 });

@@ -42,13 +42,19 @@ const OUTCOMES = new Map<string | undefined, { event: string; screen: OutcomeScr
 /** The patient portal of a hospital, in which people allow us to read their records. */
 export function SmartAuthWebview() {
   const { issuer = null } = useAppRoute<SmartAuthWebviewParams>().params;
-  const { goBack, navigate } = useNavigation();
+  const { goBack, isFocused: isInFront, navigate } = useNavigation();
   const [page, setPage] = useState<IdentifiedPage & { visit: number }>();
   const isOpen = useRef(false);
 
   function end(screen: OutcomeScreen) {
     isOpen.current = false;
     navigate(screen);
+  }
+
+  /** Whoever has left meanwhile stays where they are, and begins anew on coming back. */
+  function failToOpen() {
+    if (isInFront()) end('SmartAuthUnknownError');
+    else isOpen.current = false;
   }
 
   /** The session is read each time: a page that is open stays as it is when it changes. */
@@ -58,7 +64,7 @@ export function SmartAuthWebview() {
       setPage((last) => ({ ...next, visit: (last?.visit ?? 0) + 1 }));
     } catch (error) {
       trackError(error);
-      end('SmartAuthUnknownError');
+      failToOpen();
     }
   }
 
@@ -107,7 +113,7 @@ export function SmartAuthWebview() {
           source={{ uri: page.uri, headers: page.headers }}
           scalesPageToFit={false}
           onMessage={answer}
-          onLoadError={() => end('SmartAuthUnknownError')}
+          onLoadError={failToOpen}
         />
       ) : (
         <LoadingOverlay visible />

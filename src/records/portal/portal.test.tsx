@@ -1,6 +1,7 @@
-import { screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 
 import * as cognitoSession from '#/base/session/cognitoSession';
+import { navigationService } from '#/navigation/navigationService';
 import { demoOrigin } from '#/platform/buildSettings';
 import { localEvents } from '#/platform/localEvents';
 import { press, signIn } from '#/profile/testing';
@@ -42,6 +43,19 @@ test.each([
   await press('Try Again');
   await arriveAt('SmartAuthWebview');
   await waitFor(() => expect(lastWebView()?.source).toEqual({ uri: launchAddress, headers }));
+});
+
+test('who has left the portal while it was opening is not called back by its failure', async () => {
+  let fail: (error: Error) => void = () => {};
+  jest.spyOn(cognitoSession, 'currentSession').mockReturnValue(new Promise((_resolve, reject) => (fail = reject)));
+  openRecordsPage('SmartAuthConfirmConnection');
+  await arriveAt('SmartAuthConfirmConnection');
+  act(() => navigationService.navigationRef.navigate('SmartAuthWebview', { issuer }));
+  await arriveAt('SmartAuthWebview');
+  await press('BackButton');
+  await arriveAt('SmartAuthConfirmConnection');
+  await act(async () => fail(new Error('offline')));
+  expect(currentRoute()).toBe('SmartAuthConfirmConnection');
 });
 
 test('who signed in with a mailed code, which opens no portal, is told so', async () => {

@@ -10,6 +10,7 @@ import { SearchForm } from '#/design/forms/SearchForm';
 import { TipsOutline } from '#/design/interstitial/TipsOutline';
 import { animateNextLayout } from '#/design/motion';
 import { FixedFooter } from '#/design/page/FixedFooter';
+import { NEXT_BUTTON } from '#/design/page/nextButton';
 import { StandardPage } from '#/design/page/StandardPage';
 import { BodyMedium } from '#/design/typography';
 import { navigationService } from '#/navigation/navigationService';
@@ -182,9 +183,7 @@ function InstitutionFooter() {
   return (
     <FixedFooter
       primaryButtonProps={{
-        buttonText: 'Next',
-        icon: 'arrow-right',
-        contentStyle: styles.iconAfterLabel,
+        ...NEXT_BUTTON,
         testID: 'NextButton',
         disabled: selectedInstitutions.length === 0 || isPreparing,
         loading: isPreparing,
@@ -223,5 +222,4 @@ const styles = StyleSheet.create({
   area: { flex: 1, marginTop: 8 },
   selection: { paddingBottom: 24 },
   tip: { marginTop: 8 },
-  iconAfterLabel: { flexDirection: 'row-reverse' },
 });

@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 
 import { useAnalyticsViewEvent } from '#/analytics/viewTracking/useAnalyticsViewEvent';
 import { FixedFooter } from '#/design/page/FixedFooter';
+import { NEXT_BUTTON } from '#/design/page/nextButton';
 import { StandardPage } from '#/design/page/StandardPage';
 import { navigationService } from '#/navigation/navigationService';
 import { resetToHomeAction } from '#/navigation/nestedNavigation';
@@ -40,9 +40,7 @@ export function MedicalPreHellosign() {
       footerComponent={
         <FixedFooter
           primaryButtonProps={{
-            buttonText: 'Next',
-            icon: 'arrow-right',
-            contentStyle: styles.iconAfterLabel,
+            ...NEXT_BUTTON,
             testID: 'NextButton',
             disabled: isLeaving,
             loading: isLeaving,
@@ -64,5 +62,3 @@ export function MedicalPreHellosign() {
     </StandardPage>
   );
 }
-
-const styles = StyleSheet.create({ iconAfterLabel: { flexDirection: 'row-reverse' } });

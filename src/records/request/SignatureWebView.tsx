@@ -11,6 +11,7 @@ import type { RootNavigation } from '#/navigation/routeTypes';
 import { notificationsPermissionsCheck } from '#/notifications/notificationsPermission';
 import { userDataService } from '#/user/userDataService';
 
+import { isFromBackend } from '../signature/signaturePage';
 import { saveSignatureStatus } from '../signature/signatureRequests';
 import { SigningPage } from '../signature/SigningPage';
 import { useEndOnce } from '../signature/useEndOnce';
@@ -39,7 +40,9 @@ function withoutRequestPages(state: NavigationState) {
 
 /** Signs the request for medical records. */
 export function SignatureWebView() {
-  const { url, isLongitudinalJourney = false } = useRequestParams();
+  const { url = '', isLongitudinalJourney = false } = useRequestParams();
+  // Anybody's link can open this page: no other site may pass for the one that is signed on.
+  const address = isFromBackend(url) ? url : undefined;
   const { dispatch, goBack, popTo } = useNavigation<RootNavigation>();
   const { inOrder } = useInOrder();
   const goOn = useAfterRequest(isLongitudinalJourney);
@@ -84,8 +87,8 @@ export function SignatureWebView() {
     <SigningPage
       testID="SignatureWebViewScreen"
       webViewTestID="SignatureWebView"
-      address={url}
-      errorMessage={url ? undefined : 'There was an error loading this webpage.'}
+      address={address}
+      errorMessage={address ? undefined : 'There was an error loading this webpage.'}
       isWaiting={isFinishing}
       onStatus={answer}
       onClose={() => endsNow() && goBack()}

@@ -8,7 +8,7 @@ import { backend, openRoutes, press, requests, signIn } from '#/profile/testing'
 import { userDataService } from '#/user/userDataService';
 
 import { useSelectedInstitutionsContextProviderValue } from '../selectedInstitutions';
-import { arriveAt, currentRoute, hearFromPage, openRecordsPage, type } from '../testing';
+import { arriveAt, currentRoute, hearFromPage, lastWebView, openRecordsPage, type } from '../testing';
 
 jest.mock('#/platform/webView', () => ({ WebView: jest.fn(() => null) }));
 
@@ -93,6 +93,13 @@ test('a form that can’t be prepared can be asked for again, and its signature 
 
   openRecordsPage('Records');
   await screen.findByText('Your medical records are being retrieved and processed');
+});
+
+test('a link can’t pass off another site as the page that is signed on', async () => {
+  await signIn();
+  openRecordsPage('SignatureWebView', { url: 'https://sign.example.com/hello-sign/signature' });
+  await screen.findByText('There was an error loading this webpage.');
+  expect(lastWebView()).toBeUndefined();
 });
 
 test('a further request begins without providers, and keeps those chosen since when a name is corrected', async () => {

@@ -1,3 +1,4 @@
+import { url } from '#/base/api/url';
 import { buildSettings } from '#/platform/buildSettings';
 
 /** What the signing page tells the app; it may send other texts too. */
@@ -13,7 +14,7 @@ export interface PreparedSignature {
 }
 
 export function signaturePageAddress({ token, signatureId }: PreparedSignature): string {
-  return `${buildSettings.zorvixApiUrl}/hello-sign/signature?token=${token}&signatureId=${signatureId}`;
+  return buildSettings.zorvixApiUrl + url('/hello-sign/signature', { queryParams: { token, signatureId } });
 }
 
 /** An answer without its keys leads to no page. */

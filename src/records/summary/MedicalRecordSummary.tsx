@@ -8,6 +8,7 @@ import { SurfaceWrapper } from '#/content/home/sectionFrame';
 import { StaticAskZorvane } from '#/content/home/StaticAskZorvane';
 import { StepCard } from '#/content/steps/StepCard';
 import { PrimaryButton } from '#/design/buttons/PrimaryButton';
+import { DefaultError } from '#/design/feedback/DefaultError';
 import type { ConfigurableMarkdownRules } from '#/design/markdown/createMarkdownRules';
 import { SectionedMarkdown } from '#/design/markdown/SectionedMarkdown';
 import { StandardPage } from '#/design/page/StandardPage';
@@ -59,6 +60,11 @@ export function MedicalRecordSummary({ summary, isLoading = false, nested = fals
       contentContainerStyle={styles.page}
     >
       <OptionalMedicalSummaryCard />
+      {isEmpty && query.isLoadingError ? (
+        <SurfaceWrapper isLastOnPage>
+          <DefaultError retry={() => void query.refetch()} />
+        </SurfaceWrapper>
+      ) : null}
       <OptionalMedicalRecordContent text={text} />
     </StandardPage>
   );

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ENABLE_EPIC_MYCHART_AUTHORIZATION } from '#/base/flags/flagKeys';
 import { useBooleanFeatureFlag } from '#/base/flags/useFeatureFlag';
 import { SectionButton } from '#/design/buttons/SectionButton';
-import { LoadingIndicator } from '#/design/feedback/LoadingIndicator';
+import { LoadingPage } from '#/design/feedback/LoadingPage';
 import { StandardPage } from '#/design/page/StandardPage';
 import { BodyLarge, TitleMedium } from '#/design/typography';
 import { navigationService } from '#/navigation/navigationService';
@@ -16,7 +16,7 @@ const ANALYTICS = { featureName: 'MedicalRecordOptions', componentName: 'Select'
 export function MedicalRecordOptionSelect() {
   const { flagValue: hasPortals, loading } = useBooleanFeatureFlag(ENABLE_EPIC_MYCHART_AUTHORIZATION);
   const firstScreen = useMedicalRecordInitialScreen();
-  if (loading) return <LoadingIndicator visible />;
+  if (loading) return <LoadingPage />;
 
   const portal = hasPortals
     ? 'SmartAuthConfirmConnection'

@@ -1,6 +1,6 @@
 import { useAnalyticsViewEvent } from '#/analytics/viewTracking/useAnalyticsViewEvent';
 import { ApiDrivenCtaContent } from '#/content/modals/ApiDrivenCtaContent';
-import { LoadingIndicator } from '#/design/feedback/LoadingIndicator';
+import { DefaultLoading } from '#/design/feedback/LoadingPage';
 import { ConfirmationInterstitial } from '#/design/interstitial/ConfirmationInterstitial';
 import { StandardPage } from '#/design/page/StandardPage';
 
@@ -20,7 +20,8 @@ export function MedicalRecordsAuthorizationIntro() {
   const { data: content, isPending, refetch } = useMedicalRecordsCtaData();
   useAnalyticsViewEvent('MedicalRecords-AuthorizationIntro-View');
 
-  if (isPending) return <LoadingIndicator visible />;
+  // What covers the whole app would lock the other tabs too.
+  if (isPending) return <DefaultLoading />;
   if (!content) {
     return (
       <ConfirmationInterstitial

@@ -1,4 +1,4 @@
-import { add } from 'date-fns';
+import { add, isSameDay } from 'date-fns';
 
 import { getChartData, type ChartColumn, type CountedOccurrence } from './chartData';
 import { TimePeriodOptions, type TimePeriodOption } from './timePeriods';
@@ -36,9 +36,11 @@ export function reducer(state: ChartState, action: ChartAction): ChartState {
     case 'resetTimePeriod':
       return counted({ ...state, ...untilToday(state.selectedTimePeriodOption) });
     case 'dayChanged':
-      return state.isShifted ? state : counted({ ...state, ...untilToday(state.selectedTimePeriodOption) });
+      if (state.isShifted || isSameDay(state.endOfDateRange, new Date())) return state;
+      return counted({ ...state, ...untilToday(state.selectedTimePeriodOption) });
     case 'occurrencesUpdated':
-      return counted({ ...state, symptomOccurrenceData: action.newData });
+      // The chart tells them when it is first drawn, too.
+      return action.newData === state.symptomOccurrenceData ? state : counted({ ...state, symptomOccurrenceData: action.newData });
     default:
       return state;
   }

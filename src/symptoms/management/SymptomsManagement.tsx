@@ -3,6 +3,7 @@ import { format, parseISO } from 'date-fns';
 import { Fragment } from 'react';
 
 import { HOUR_MILLIS } from '#/base/time';
+import { details } from '#/content/elements/fields';
 import { SectionButton } from '#/design/buttons/SectionButton';
 import { PageHeader } from '#/design/page/PageHeader';
 import { StandardPage } from '#/design/page/StandardPage';
@@ -33,7 +34,9 @@ export interface SymptomsManagementParams {
 
 /** Help with the symptoms that the page is opened with. */
 export function SymptomsManagement() {
-  const { symptoms = {}, keyMap = {} } = useAppRoute<SymptomsManagementParams>().params;
+  const { params } = useAppRoute<SymptomsManagementParams>();
+  const symptoms = details(params.symptoms) ?? {};
+  const keyMap = details(params.keyMap) ?? {};
   const openSymptomContent = useOpenSymptomContent();
   const today = format(new Date(), 'MMMM d');
   const { recent, earlier } = splitByAge(symptomsOf(symptoms[today]));

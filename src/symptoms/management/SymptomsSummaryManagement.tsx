@@ -1,8 +1,7 @@
 import { SectionButton } from '#/design/buttons/SectionButton';
 import { PageHeader } from '#/design/page/PageHeader';
 import { StandardPage } from '#/design/page/StandardPage';
-import { listOf, number, record, text } from '#/content/elements/fields';
-import type { RouteParams } from '#/navigation/routeTypes';
+import { details, listOf, number, record, text } from '#/content/elements/fields';
 import { useAppRoute } from '#/navigation/useAppRoute';
 
 import { useOpenSymptomContent } from '../useOpenSymptomContent';
@@ -12,14 +11,14 @@ const readSymptoms = listOf(record({ symptom_id: number, description: text }));
 
 /** Help with the symptoms that the page is opened with. */
 export function SymptomsSummaryManagement() {
-  const { symptoms, keyMap = {} } = useAppRoute<{ symptoms: unknown; keyMap: RouteParams }>().params;
+  const { symptoms, keyMap } = useAppRoute<{ symptoms: unknown; keyMap: unknown }>().params;
   const openSymptomContent = useOpenSymptomContent();
   const shortestFirst = firstOfEachSymptom(readSymptoms(symptoms) ?? []).sort(
     ({ description: one = '' }, { description: other = '' }) => one.length - other.length,
   );
 
   function open(symptomId?: number) {
-    const key = keyMap[String(symptomId)];
+    const key = details(keyMap)?.[String(symptomId)];
     if (typeof key === 'string' && key) openSymptomContent(key);
   }
 

@@ -7,6 +7,7 @@ import { navigationService } from '#/navigation/navigationService';
 import { pressLocalBackKey } from '#/platform/backKey/local';
 import { backend, openRoutes, openScreen, press, requests, signIn } from '#/profile/testing';
 
+import { HowAreYouFeeling } from './HowAreYouFeeling';
 import { LogAFeeling } from './LogAFeeling';
 import { MoodTrackerModal } from './MoodTrackerModal';
 
@@ -31,6 +32,16 @@ test('a feeling from the menu is sent once it is submitted; an okay day leads on
     feeling: 3,
     loggedFrom: 'floating_action_button',
   });
+});
+
+test('who has gone on while a feeling was saved isn’t called away to the symptoms', async () => {
+  await signIn('new@example.com');
+  openScreen({ Home: () => <HowAreYouFeeling loggedFrom="home_feed" /> }, {}, ['Profile']);
+  backend.switches.fail({ path: '/feelings', delayMilliseconds: 100 });
+  await press('HowAreYouFeelingAwfulButton');
+  act(() => navigationService.navigationRef.navigate('Profile'));
+  await screen.findByText('Your feeling was saved in the Tracker');
+  expect(openRoutes()).toEqual(['Home', 'Profile']);
 });
 
 test('the daily prompt wants an answer, takes it back, and lets nobody wait while saving fails', async () => {

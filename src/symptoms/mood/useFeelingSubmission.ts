@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 
 import { trackError } from '#/analytics/errors';
 import { logEvent } from '#/analytics/events';
+import { identityGuard } from '#/base/api/identityEpoch';
 import { displayToastAsync } from '#/design/toast/toastService';
 import { navigationService } from '#/navigation/navigationService';
 
@@ -33,6 +34,8 @@ export function useFeelingSubmission(props: HowAreYouFeelingProps, onRecorded: (
     if (feeling === undefined) return trackError('Could not save feeling: Value undefined');
     changeRecording(true);
     onSubmitStart?.();
+    const isSamePerson = identityGuard();
+    const page = keyOfCurrentRoute();
 
     let response: unknown;
     try {
@@ -40,20 +43,28 @@ export function useFeelingSubmission(props: HowAreYouFeelingProps, onRecorded: (
       else await recordFeeling.mutateAsync({ feeling, loggedFrom });
     } catch {
       changeRecording(false);
+      if (!isSamePerson()) return;
       if (onSubmitError) onSubmitError();
       else tellFeelingNotRecorded();
       return;
     }
+    // Whoever has gone on meanwhile isn't called away.
+    const isStillHere = keyOfCurrentRoute() === page;
     onRecorded();
     changeRecording(false);
     onSubmitSuccess?.(feeling, response);
     onFinish?.();
     if (isFromModal) return;
     void displayToastAsync('Your feeling was saved in the Tracker');
-    if (feeling <= OKAY) {
+    if (feeling <= OKAY && isStillHere) {
       void navigationService.dispatchWithAction(CommonActions.navigate('SymptomsModal', { from: 'mood-tracker' }));
     }
   }
 
   return { isRecording, isBusy: () => isRunning.current, submit };
+}
+
+function keyOfCurrentRoute(): string | undefined {
+  const { navigationRef } = navigationService;
+  return navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined;
 }

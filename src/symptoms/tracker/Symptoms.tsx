@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { FlatList, StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 
 import { AiAgentTriggerButton } from '#/ai/AiAgentTriggerButton';
 import { BasicSmallCard } from '#/content/cards/BasicSmallCard';
@@ -8,6 +8,7 @@ import { TextButton } from '#/design/buttons/TextButton';
 import { SingleFab } from '#/design/fab/SingleFab';
 import { DefaultError } from '#/design/feedback/DefaultError';
 import { DefaultLoading } from '#/design/feedback/LoadingPage';
+import { reportScrolled } from '#/design/page/reportScrolled';
 import { StandardPage } from '#/design/page/StandardPage';
 import { useJourneyTrackerScroll } from '#/design/page/useJourneyTrackerScroll';
 import { SPACING } from '#/design/tokens/spacing';
@@ -88,9 +89,6 @@ function ZeroState() {
   );
 }
 
-/** Further down than this, the list counts as scrolled. */
-const SCROLLED_OFFSET = 5;
-
 interface SymptomLogProps {
   log: LoggedSymptoms;
   setHasScrolled: (hasScrolled: boolean) => void;
@@ -98,8 +96,6 @@ interface SymptomLogProps {
 
 function SymptomLog({ log: { symptomDays, symptomOccurrences }, setHasScrolled }: SymptomLogProps) {
   const { onScroll } = useJourneyTrackerScroll({ hasJourneyTracker: true, shouldHandleJourneyTrackerAnimation: true });
-  const reportRest = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
-    setHasScrolled(nativeEvent.contentOffset.y > SCROLLED_OFFSET);
 
   return (
     <FlatList
@@ -112,9 +108,7 @@ function SymptomLog({ log: { symptomDays, symptomOccurrences }, setHasScrolled }
       windowSize={7}
       onScroll={onScroll}
       scrollEventThrottle={16}
-      onScrollBeginDrag={() => setHasScrolled(true)}
-      onScrollEndDrag={reportRest}
-      onMomentumScrollEnd={reportRest}
+      {...reportScrolled(setHasScrolled)}
       contentContainerStyle={styles.list}
       ListHeaderComponent={<Overview symptomOccurrences={symptomOccurrences} />}
     />

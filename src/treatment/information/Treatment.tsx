@@ -12,8 +12,7 @@ import { Markdown } from '#/design/markdown/Markdown';
 import { TREATMENT_MARKDOWN_RULES } from '#/design/markdown/markdownRules';
 import { StandardPage } from '#/design/page/StandardPage';
 import { COLORS } from '#/design/tokens/colors';
-import { Heading, Label, Paragraph } from '#/design/typography';
-import { InternalTools, useInternalToolsContext } from '#/internal/internalTools';
+import { Label, Paragraph } from '#/design/typography';
 import { useAppRoute } from '#/navigation/useAppRoute';
 
 import {
@@ -25,6 +24,8 @@ import {
   type TreatmentDetail,
   type TreatmentDetailsGroup,
 } from '../path/treatmentPath';
+import { ZrveId } from '../path/ZrveId';
+import { PageTitle } from '../PageTitle';
 import { SectionLinks } from './SectionLinks';
 import { labelForTreatmentType, sortTreatmentDetailsForType, TREATMENT_CONTENT_MAPPING } from './treatmentContent';
 import { TreatmentSchedule } from './TreatmentSchedule';
@@ -51,15 +52,15 @@ export function Treatment() {
   const description = item.description ?? treatment?.description;
   return (
     <StandardPage testID="TreatmentPage" standardBackBehavior disableTopPadding contentContainerStyle={styles.page}>
-      <Heading size="large" role="heading" testID="TreatmentTitle">
+      <PageTitle testID="TreatmentTitle">
         {title || display_name || item.title || item.display_name}
-      </Heading>
+      </PageTitle>
       {subtitle ? (
         <Paragraph size="large" emphasis="medium" style={styles.subtitle} testID="TreatmentSubTitle">
           {subtitle}
         </Paragraph>
       ) : null}
-      <ZrveId id={treatment?.zrveId} />
+      <ZrveId>{`DEBUG: Treatment ZRVE_ID: ${treatment?.zrveId}`}</ZrveId>
       {description ? <Description text={description} /> : null}
       {treatment && groups.length > 0 ? (
         <>
@@ -70,16 +71,6 @@ export function Treatment() {
         </>
       ) : null}
     </StandardPage>
-  );
-}
-
-function ZrveId({ id }: { id?: string }) {
-  const { showZrveIds } = useInternalToolsContext();
-  if (!showZrveIds) return null;
-  return (
-    <InternalTools>
-      <Paragraph size="small">{`DEBUG: Treatment ZRVE_ID: ${id}`}</Paragraph>
-    </InternalTools>
   );
 }
 

@@ -6,9 +6,10 @@ import { useQuery } from '#/base/queries/useQuery';
 import { capitalize } from '#/base/text';
 import { text } from '#/content/elements/fields';
 import { StandardPage } from '#/design/page/StandardPage';
-import { Heading, Label, Paragraph } from '#/design/typography';
+import { Label, Paragraph } from '#/design/typography';
 import { useAppRoute } from '#/navigation/useAppRoute';
 
+import { PageTitle } from '../PageTitle';
 import { readTreatmentDetail, type TreatmentContentBlock, type TreatmentDetail } from '../path/treatmentPath';
 import { BulletRow } from './BulletRow';
 import { SectionLinks } from './SectionLinks';
@@ -22,9 +23,9 @@ export function TreatmentDetails() {
   const footer = useTreatmentDetailsSource();
   return (
     <StandardPage testID="TreatmentDetails" onBack={goBack} disableTopPadding contentContainerStyle={styles.page}>
-      <Heading size="large" role="heading">
+      <PageTitle>
         {textOf(item.details?.name) || capitalize(item.query)}
-      </Heading>
+      </PageTitle>
       <Paragraph size="medium" style={styles.notice}>
         {
           'You must carefully read the "Consumer Information Use and Disclaimer" below in order to understand and correctly use this information.'

@@ -13,9 +13,10 @@ import { LoadingPage } from '#/design/feedback/LoadingPage';
 import { MaterialCommunityIcon } from '#/design/icons/fonts';
 import { StandardPage } from '#/design/page/StandardPage';
 import { COLORS } from '#/design/tokens/colors';
-import { Heading, Label, Paragraph } from '#/design/typography';
+import { Label, Paragraph } from '#/design/typography';
 import { useAppRoute } from '#/navigation/useAppRoute';
 
+import { PageTitle } from '../PageTitle';
 import { readTreatment } from '../path/treatmentPath';
 
 /** What people have written down about one of their treatments. */
@@ -76,9 +77,7 @@ function GroupedNotesList({ notes, onPress }: { notes: Note[]; onPress: (note: N
       ItemSeparatorComponent={Space}
       stickySectionHeadersEnabled={false}
       ListHeaderComponent={
-        <Heading size="large" role="heading">
-          My Notes
-        </Heading>
+        <PageTitle>My Notes</PageTitle>
       }
       ListEmptyComponent={<NoNotes />}
       contentContainerStyle={styles.list}

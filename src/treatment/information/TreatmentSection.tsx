@@ -11,10 +11,11 @@ import { StandardPage } from '#/design/page/StandardPage';
 import { ScalableImage } from '#/design/ScalableImage';
 import { legacyStyledComponentsTheme } from '#/design/theme';
 import { useToast } from '#/design/toast/toastContext';
-import { Heading, Label, Paragraph } from '#/design/typography';
+import { Label, Paragraph } from '#/design/typography';
 import { openURL } from '#/navigation/openURL';
 import { useAppRoute } from '#/navigation/useAppRoute';
 
+import { PageTitle } from '../PageTitle';
 import { readTreatmentDetail, type TreatmentContentBlock, type TreatmentDetail } from '../path/treatmentPath';
 import { BulletRow } from './BulletRow';
 import { contentMappingOf, getNextSection, isSectionFilled } from './treatmentContent';
@@ -28,9 +29,7 @@ export function TreatmentSection() {
   if (!mapping) {
     return (
       <StandardPage standardBackBehavior disableTopPadding>
-        <Heading size="large" role="heading">
-          Content missing
-        </Heading>
+        <PageTitle>Content missing</PageTitle>
       </StandardPage>
     );
   }
@@ -39,9 +38,9 @@ export function TreatmentSection() {
   return (
     // The next section takes this one's place, and begins at its top.
     <StandardPage key={section} testID="TreatmentSection" standardBackBehavior disableTopPadding>
-      <Heading size="large" role="heading">
+      <PageTitle>
         {ownValue(mapping.sectionMappingTitles, section)}
-      </Heading>
+      </PageTitle>
       {fields ? null : <Paragraph size="medium">[MISSING CONTENT]</Paragraph>}
       {fields?.map((field) => (
         <TreatmentSubSection key={field} value={item.details?.[field]} />

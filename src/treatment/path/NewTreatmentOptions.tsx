@@ -8,14 +8,15 @@ import { MaterialCommunityIcon } from '#/design/icons/fonts';
 import { StandardPage } from '#/design/page/StandardPage';
 import { COLORS } from '#/design/tokens/colors';
 import { SPACING } from '#/design/tokens/spacing';
-import { Heading, Label, Paragraph } from '#/design/typography';
-import { InternalTools, useInternalToolsContext } from '#/internal/internalTools';
+import { Label, Paragraph } from '#/design/typography';
 import { navigationService } from '#/navigation/navigationService';
 import { useAppRoute } from '#/navigation/useAppRoute';
 
 import { TreatmentFooter } from '../information/TreatmentFooter';
+import { PageTitle } from '../PageTitle';
 import { TreatmentButton } from './TreatmentButton';
 import { readTreatmentOptionsPage, type TreatmentOption, type TreatmentOptionsGroup } from './treatmentPath';
+import { ZrveId } from './ZrveId';
 
 const GROUP_TITLES = {
   preferred: 'Preferred Regimens',
@@ -40,10 +41,10 @@ export function NewTreatmentOptions() {
 
   return (
     <StandardPage testID="NewTreatmentOptions" standardBackBehavior disableTopPadding contentContainerStyle={styles.page}>
-      <Heading size="large" role="heading" testID="TreatmentOptionsPageTitle">
+      <PageTitle testID="TreatmentOptionsPageTitle">
         {pageTitle}
-      </Heading>
-      <ZrveId id={treatmentSetId} />
+      </PageTitle>
+      <ZrveId>{`DEBUG: Treatment Set ZRVE_ID: ${treatmentSetId}`}</ZrveId>
       {treatmentSetId ? (
         <AiAgentTriggerButton
           agentName="single-treatment-set"
@@ -60,16 +61,6 @@ export function NewTreatmentOptions() {
       {isExpanded ? furtherGroups.map((group, index) => <FurtherGroup key={index} group={group} />) : null}
       {footerMarkdown === undefined ? null : <TreatmentFooter markdown={footerMarkdown} />}
     </StandardPage>
-  );
-}
-
-function ZrveId({ id }: { id?: string }) {
-  const { showZrveIds } = useInternalToolsContext();
-  if (!showZrveIds) return null;
-  return (
-    <InternalTools>
-      <Paragraph size="small">{`DEBUG: Treatment Set ZRVE_ID: ${id}`}</Paragraph>
-    </InternalTools>
   );
 }
 

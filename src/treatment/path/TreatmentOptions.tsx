@@ -4,9 +4,9 @@ import { StyleSheet } from 'react-native';
 import { listOf, text } from '#/content/elements/fields';
 import { runAction } from '#/content/elements/runAction';
 import { StandardPage } from '#/design/page/StandardPage';
-import { Heading } from '#/design/typography';
 import { useAppRoute } from '#/navigation/useAppRoute';
 
+import { PageTitle } from '../PageTitle';
 import { TreatmentSetCard } from '../timeline/cards/TreatmentSetCard';
 import { readTreatmentSet, type TreatmentSet } from '../timeline/timelineEvent';
 
@@ -23,9 +23,9 @@ export function TreatmentOptions() {
 
   return (
     <StandardPage testID="TreatmentOptions" standardBackBehavior disableTopPadding contentContainerStyle={styles.page}>
-      <Heading size="large" role="heading" style={styles.title}>
+      <PageTitle style={styles.title}>
         {text(params.title)}
-      </Heading>
+      </PageTitle>
       {treatmentSets.map((set, index) => (
         <TreatmentSetCard
           key={set.treatmentSetId ?? index}

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { FixedFooter } from '#/design/page/FixedFooter';
+import { NextFooter } from '#/design/page/NextFooter';
 
 interface Props {
   pendingQuery: boolean;
@@ -11,8 +11,6 @@ interface Props {
   setError: (error: string | null) => void;
 }
 
-const ERROR_DURATION = 3000;
-
 /** The button that sends an answer, and what stands in its way. */
 export function QuestionFooter({ pendingQuery, onNext, validateAnswer, error, setError }: Props) {
   function press() {
@@ -22,23 +20,15 @@ export function QuestionFooter({ pendingQuery, onNext, validateAnswer, error, se
   }
 
   return (
-    <FixedFooter
+    <NextFooter
       containerStyle={styles.footer}
-      errorProps={{ error, setError, duration: ERROR_DURATION }}
-      primaryButtonProps={{
-        buttonText: 'Next',
-        testID: 'QuestionNextButton',
-        icon: 'arrow-right',
-        contentStyle: styles.iconLast,
-        disabled: pendingQuery,
-        loading: pendingQuery,
-        onPress: press,
-      }}
+      loading={pendingQuery}
+      error={error}
+      setError={setError}
+      errorDuration={3000}
+      onPress={press}
     />
   );
 }
 
-const styles = StyleSheet.create({
-  footer: { flexGrow: 0 },
-  iconLast: { flexDirection: 'row-reverse' },
-});
+const styles = StyleSheet.create({ footer: { flexGrow: 0 } });

@@ -1,10 +1,11 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { trackError } from '#/analytics/errors';
 import { logAnalyticsEvent, type EventData } from '#/analytics/events';
 import { CancelButton } from '#/design/buttons/CancelButton';
+import { DOUBLE_TAP_TIME } from '#/design/doubleTap';
 import { LoadingAnimation } from '#/design/feedback/LoadingAnimation';
 import { SlidingSheet } from '#/design/SlidingSheet';
 import { useToast } from '#/design/toast/toastContext';
@@ -142,6 +143,13 @@ function useWaysToShare(message: SharedMessage, provider: MergedCareTeamMember |
   const body = provider?.name ? `${provider.name}\n\n${draft}` : draft;
   const { logButton } = useEventsOf(message);
   const { displayToast } = useToast();
+  const chosenAt = useRef(-Infinity);
+  useEffect(() => {
+    chosenAt.current = Date.now();
+  }, [provider?.id]);
+
+  /** The buttons appear where the provider stood: the second of two quick taps would press one unseen. */
+  const isSecondTap = () => Date.now() - chosenAt.current < DOUBLE_TAP_TIME;
 
   async function copy() {
     logButton('Copy');
@@ -158,10 +166,13 @@ function useWaysToShare(message: SharedMessage, provider: MergedCareTeamMember |
   return {
     /** Whoever comes back from writing finds the sheet as it was. */
     byEmail() {
+      if (isSecondTap()) return;
       logButton('Email');
       void openEmail({ subject, body });
     },
-    byCopy: () => void copy(),
+    byCopy() {
+      if (!isSecondTap()) void copy();
+    },
   };
 }
 

@@ -2,8 +2,7 @@ import type { ReactNode } from 'react';
 import { Image, ScrollView, StyleSheet } from 'react-native';
 
 import { PrimaryButton } from '#/design/buttons/PrimaryButton';
-import { Modal, Portal } from '#/design/kit';
-import { BackKey } from '#/design/page/BackKey';
+import { ModalBox } from '#/design/modal/ModalBox';
 import { COLORS } from '#/design/tokens/colors';
 import { RADIUS, SPACING } from '#/design/tokens/spacing';
 
@@ -17,24 +16,22 @@ interface Props {
 
 /** Confirms a request to our people. */
 export function RequestSentModal({ visible, onClose, children }: Props) {
-  function answerBackKey() {
-    onClose();
-    return true;
-  }
-
   return (
-    <Portal>
-      {visible ? <BackKey answer={answerBackKey} /> : null}
-      <Modal visible={visible} dismissable={false} contentContainerStyle={styles.box} testID="RequestSentModal">
-        <ScrollView contentContainerStyle={styles.content}>
-          <Image source={genomicImage} />
-          {children}
-          <PrimaryButton fullWidth onPress={onClose} testID="RequestSentOkayButton">
-            Okay
-          </PrimaryButton>
-        </ScrollView>
-      </Modal>
-    </Portal>
+    <ModalBox
+      visible={visible}
+      onBackKey={onClose}
+      dismissable={false}
+      contentContainerStyle={styles.box}
+      testID="RequestSentModal"
+    >
+      <ScrollView contentContainerStyle={styles.content}>
+        <Image source={genomicImage} />
+        {children}
+        <PrimaryButton fullWidth onPress={onClose} testID="RequestSentOkayButton">
+          Okay
+        </PrimaryButton>
+      </ScrollView>
+    </ModalBox>
   );
 }
 
