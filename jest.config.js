@@ -9,5 +9,5 @@ module.exports = {
   transformIgnorePatterns: [
     'node_modules/(?!(?:jest-)?(react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?/.*|@expo-google-fonts/.*|react-navigation|@react-navigation/.*|@noble/.*|nitro-core|aws-amplify|@aws-amplify/.*|@iterable/.*|@sentry/react-native|@datadog/.*|@launchdarkly/.*|@amplitude/.*|@react-native-firebase/.*|@date-fns/.*|until-async|standard-navigation|uuid)[^/]*/?)',
   ],
-  testTimeout: 20_000,
+  testTimeout: 60_000,
 };

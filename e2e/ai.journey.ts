@@ -22,7 +22,10 @@ journey('a first medicine brings an answer, which becomes a message to the care 
   await isAccessible();
 
   await press('Help me ask my care team', 'Share with care team');
-  await press('Grace Whitfield, MD', 'Copy');
+  await press('Grace Whitfield, MD');
+  // What has just appeared takes no press that was meant for what stood there before.
+  await page.waitForTimeout(400);
+  await press('Copy');
   await sees('Message copied to clipboard!');
   await isAccessible();
 

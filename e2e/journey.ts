@@ -104,7 +104,8 @@ function journeyOn(page: Page, context: BrowserContext, origin: string): Journey
     },
     async anotherPhone() {
       const other = await newPhone();
-      context.on('close', () => void other.close());
+      // The browser may have closed it already.
+      context.on('close', () => void other.close().catch(() => {}));
       const otherPage = await other.newPage();
       await otherPage.goto(origin);
       return journeyOn(otherPage, other, origin);

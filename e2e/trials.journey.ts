@@ -36,6 +36,8 @@ journey('the nearest trials, with a location that is refused at first; one of th
   await firstInList(page, 'Hide').click();
   await press('Yes');
   await page.getByText(title, { exact: true }).filter({ visible: true }).waitFor({ state: 'detached' });
+  // Screens take no press right after an alert; the browser's driver would move the page in search of a place to press.
+  await page.waitForTimeout(400);
 
   await tap('ClinicalTrialFilters');
   await press('Show Hidden');

@@ -1,5 +1,6 @@
 import { UserStorage } from '#/base/storage/userStorage';
 import { useUserStorageBoolean } from '#/base/storage/useUserStorage';
+import type { UserProfileData } from '#/user/userProfile';
 import { useUserProfile, useUserProfileQuery } from '#/user/useUserProfile';
 
 import { useMedicalRecordSummary } from './medicalRecords';
@@ -10,11 +11,11 @@ export type MedicalRecordStatus = 'processed' | 'authorized' | 'unauthorized';
 const HAS_FINISHED = 'hasOptimisticallyFinishedMedicalRecordFlow';
 
 export function useMedicalRecordStatus(): MedicalRecordStatus {
-  const { hasAuthorizedMedicalRecords, hasProcessedMedicalRecords } = useMedicalRecordState();
-  const { finished_medical_flow, medical_records_analyzed_date } = useUserProfile();
+  const profile = useUserProfile();
+  const { hasAuthorizedMedicalRecords, hasProcessedMedicalRecords } = milestonesOf(profile);
   const hasFinishedHere = useUserStorageBoolean(HAS_FINISHED);
-  if (hasProcessedMedicalRecords || medical_records_analyzed_date) return 'processed';
-  return hasFinishedHere || hasAuthorizedMedicalRecords || finished_medical_flow ? 'authorized' : 'unauthorized';
+  if (hasProcessedMedicalRecords || profile.medical_records_analyzed_date) return 'processed';
+  return hasFinishedHere || hasAuthorizedMedicalRecords || profile.finished_medical_flow ? 'authorized' : 'unauthorized';
 }
 
 /** Lets the person see their request as made before the server's profile says so. */
@@ -28,8 +29,15 @@ export function useMedicalRecordState() {
   const { data: summary, isPending: isSummaryPending } = useMedicalRecordSummary();
   return {
     isLoading: isProfilePending || isSummaryPending,
-    hasAuthorizedMedicalRecords: Boolean(profile?.finishedMedicalFlow),
-    hasProcessedMedicalRecords: Boolean(profile?.medicalRecordsAnalyzedDate),
+    ...milestonesOf(profile ?? {}),
     medicalRecordSummary: (profile && summary) || null,
+  };
+}
+
+/** They need no summary, which is asked for every minute wherever it is watched. */
+function milestonesOf({ finishedMedicalFlow, medicalRecordsAnalyzedDate }: Partial<UserProfileData>) {
+  return {
+    hasAuthorizedMedicalRecords: Boolean(finishedMedicalFlow),
+    hasProcessedMedicalRecords: Boolean(medicalRecordsAnalyzedDate),
   };
 }

@@ -166,3 +166,16 @@ test('opening a new trial marks it as seen, and its id leads to no other path', 
   expect(requests.map(({ name }) => name)).toContain('post /clinical-trials/..%2Fusers%2F1/addReader');
   expect(openRoutes()).toEqual(['ClinicalTrialsDetails']);
 });
+
+test('a saved trial is not saved again by who presses before the saved ones are known', async () => {
+  await signIn();
+  const item = { id: 4711, title: 'Saved' };
+  await apiClient.post('/bookmark', { type: 'clinical-trials', obj: item });
+  requests.length = 0;
+  backend.switches.fail({ path: '/bookmark', method: 'GET', delayMilliseconds: 200 });
+  openScreen({ ClinicalTrialsDetails }, { item });
+  await press('BookmarkButton');
+  await screen.findByLabelText('Remove from bookmarks');
+  await waitFor(() => expect(queryClient.isMutating()).toBe(0));
+  expect(requests.map(({ name }) => name)).not.toContain('post /bookmark');
+});

@@ -7,8 +7,8 @@ import { alertClosed } from '#/platform/alerts/alertClosed';
 
 /**
  * Around every screen: the second of two quick taps would press, unseen, what the next screen has in the place of the
- * first one's button. So a screen can be touched only when it has been in front for a moment, of alerts too. In browsers,
- * the keyboard passes over those that are covered.
+ * first one's button. So a screen can be touched only when no other screen and no alert has covered it for a moment. In
+ * browsers, the keyboard passes over those that are covered.
  */
 export function TapShield({ children }: { children: ReactNode }) {
   const [isSeen, setIsSeen] = useState(false);

@@ -5,15 +5,14 @@ import { FlatList, RefreshControl, StyleSheet, type TextInput } from 'react-nati
 import { logEvent } from '#/analytics/events';
 import { DividerComponent } from '#/design/DividerComponent';
 import { DefaultError, PageLoadErrorState } from '#/design/feedback/DefaultError';
-import { ActivityIndicator } from '#/design/kit';
 import { StandardPage } from '#/design/page/StandardPage';
-import { useAppTheme } from '#/design/theme';
 import { COLORS } from '#/design/tokens/colors';
 import { useAppRoute } from '#/navigation/useAppRoute';
 import { iterableService } from '#/notifications/iterableService';
 
 import { DiscardConfirmationModal } from '../composer/DiscardConfirmationModal';
 import { useFeedById, type CommunityFeed } from '../feeds/feeds';
+import { ListLoading } from '../ListLoading';
 import { useMessageInput, useMessageInputText } from '../messageInput';
 import { readPostParams } from '../postParams';
 import { useActivityById, type CommunityActivity } from '../posts/activities';
@@ -75,7 +74,7 @@ export function ReactionList() {
       ) : activity ? (
         <Comments feed={feed} activity={activity} />
       ) : (
-        <Loading />
+        <ListLoading />
       )}
     </StandardPage>
   );
@@ -122,7 +121,7 @@ function Comments({ feed, activity }: { feed?: CommunityFeed; activity: Communit
         <>
           {feed ? <ReactionListHeader feed={feed} activity={activity} onSelect={ignore} /> : null}
           <DividerComponent disableTopMargin />
-          {isFirstLoad ? <Loading /> : null}
+          {isFirstLoad ? <ListLoading /> : null}
         </>
       }
       ListFooterComponent={
@@ -141,15 +140,9 @@ function Comments({ feed, activity }: { feed?: CommunityFeed; activity: Communit
 
 function ignore() {}
 
-function Loading() {
-  const { colors } = useAppTheme();
-  return <ActivityIndicator size="large" color={colors.primary} style={styles.loading} />;
-}
-
 const styles = StyleSheet.create({
   header: { borderBottomWidth: 1, borderBottomColor: COLORS.BLACK_12, paddingHorizontal: 16 },
   author: { flex: 1, marginLeft: 16 },
   list: { flex: 1 },
   end: { paddingVertical: 24 },
-  loading: { marginTop: 32 },
 });

@@ -2,9 +2,8 @@ import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Modal, Portal } from '#/design/kit';
-import { BackKey } from '#/design/page/BackKey';
 import { WrappingTextButton } from '#/design/buttons/WrappingTextButton';
+import { ModalBox } from '#/design/modal/ModalBox';
 import { COLORS } from '#/design/tokens/colors';
 import { BodyMedium, TitleLarge } from '#/design/typography';
 
@@ -43,31 +42,28 @@ export function DiscardConfirmationModal({ testID }: { testID: string }) {
   }, [isFocused, back, setPressedBack]);
 
   return (
-    <Portal>
-      {isAsking ? <BackKey answer={() => true} /> : null}
-      <Modal
-        testID={testID}
-        visible={isAsking}
-        dismissable={false}
-        theme={{ colors: { backdrop: COLORS.BLACK_12 } }}
-        contentContainerStyle={styles.box}
-      >
-        <View accessible accessibilityRole="header">
-          <TitleLarge testID={`${testID}-title`}>Discard message?</TitleLarge>
-        </View>
-        <BodyMedium testID={`${testID}-description`}>
-          If you leave this page, the message you’ve composed will be discarded.
-        </BodyMedium>
-        <View style={styles.buttons}>
-          <TextButton testID={`${testID}-discardButton`} onPress={leave}>
-            Discard
-          </TextButton>
-          <TextButton testID={`${testID}-stayButton`} onPress={() => setIsAsking(false)}>
-            Keep editing
-          </TextButton>
-        </View>
-      </Modal>
-    </Portal>
+    <ModalBox
+      testID={testID}
+      visible={isAsking}
+      dismissable={false}
+      theme={{ colors: { backdrop: COLORS.BLACK_12 } }}
+      contentContainerStyle={styles.box}
+    >
+      <View accessible accessibilityRole="header">
+        <TitleLarge testID={`${testID}-title`}>Discard message?</TitleLarge>
+      </View>
+      <BodyMedium testID={`${testID}-description`}>
+        If you leave this page, the message you’ve composed will be discarded.
+      </BodyMedium>
+      <View style={styles.buttons}>
+        <TextButton testID={`${testID}-discardButton`} onPress={leave}>
+          Discard
+        </TextButton>
+        <TextButton testID={`${testID}-stayButton`} onPress={() => setIsAsking(false)}>
+          Keep editing
+        </TextButton>
+      </View>
+    </ModalBox>
   );
 }
 

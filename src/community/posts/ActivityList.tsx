@@ -7,9 +7,7 @@ import { logAnalyticsEvent } from '#/analytics/events';
 import { useOnce } from '#/base/watched';
 import { DividerComponent } from '#/design/DividerComponent';
 import { PageLoadErrorState } from '#/design/feedback/DefaultError';
-import { ActivityIndicator } from '#/design/kit';
 import { BACK_BUTTON_HEIGHT } from '#/design/page/BackButton';
-import { useAppTheme } from '#/design/theme';
 import { SPACING } from '#/design/tokens/spacing';
 import { BodySmall, ShortTitle, TitleMedium } from '#/design/typography';
 import { useAppRoute } from '#/navigation/useAppRoute';
@@ -17,6 +15,7 @@ import { iterableService } from '#/notifications/iterableService';
 
 import { FeedIcon } from '../feeds/FeedIcon';
 import { useFeedById, type CommunityFeed } from '../feeds/feeds';
+import { ListLoading } from '../ListLoading';
 import { readPostParams } from '../postParams';
 import { keepActivityForPage, useActivityList, type CommunityActivity } from './activities';
 import { ActivityBox } from './ActivityBox';
@@ -91,11 +90,11 @@ export function ActivityList() {
             <View style={{ height: top + HEADER_HEIGHT }} />
           )
         }
-        ListEmptyComponent={isLoading ? <Loading /> : hasFailed ? null : <NoPosts />}
+        ListEmptyComponent={isLoading ? <ListLoading /> : hasFailed ? null : <NoPosts />}
         ListFooterComponent={
           <>
             {hasFailed && !isLoading ? <PageLoadErrorState testID="ActivityListError" retry={() => void list.refresh()} /> : null}
-            <View style={{ height: SPACE_FOR_PROMPT + bottom }}>{isLoading && posts.length > 0 ? <Loading /> : null}</View>
+            <View style={{ height: SPACE_FOR_PROMPT + bottom }}>{isLoading && posts.length > 0 ? <ListLoading /> : null}</View>
           </>
         }
       />
@@ -132,11 +131,6 @@ const HEADER_HEIGHT = BACK_BUTTON_HEIGHT + 2 * SPACING.STANDARD_PAGE_VERTICAL_MA
 
 const Separator = () => <DividerComponent disableTopMargin />;
 
-function Loading() {
-  const { colors } = useAppTheme();
-  return <ActivityIndicator size="large" color={colors.primary} style={styles.loading} />;
-}
-
 function NoPosts() {
   return (
     <View style={styles.empty}>
@@ -165,7 +159,6 @@ const styles = StyleSheet.create({
   header: { marginHorizontal: SPACING.STANDARD_PAGE_HORIZONTAL_PADDING },
   title: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 16, marginLeft: 16, marginRight: 56 },
   name: { flexShrink: 1 },
-  loading: { marginTop: 32 },
   empty: { paddingTop: 32, paddingHorizontal: 16 },
   centred: { textAlign: 'center' },
 });

@@ -46,3 +46,14 @@ test('an article is saved once, however often its button is pressed meanwhile, a
   expect(remove.mock.calls).toEqual([['/bookmark/5']]);
   expect(post).toHaveBeenCalledTimes(1);
 });
+
+test('a page that is saved already is not saved again while the bookmarks are still coming', async () => {
+  jest.useFakeTimers();
+  post.mockClear();
+  bookmarks = [{ id: 5, type: 'news', obj: { link: uri } }];
+  renderScreen(<NewsWebView />, { route: 'NewsWebView', params: { uri } });
+  press();
+  await wait(3000);
+  expect(post).not.toHaveBeenCalled();
+  expect(screen.getByLabelText('Remove from bookmarks')).toBeOnTheScreen();
+});

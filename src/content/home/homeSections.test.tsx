@@ -125,6 +125,12 @@ describe('the mood of the day', () => {
     expect(screen.getByText('How are you feeling today?')).toBeOnTheScreen();
   });
 
+  test('under another page nothing can be measured; the question has its place once it is seen', async () => {
+    await draw();
+    for (const height of [0, 120]) fireEvent(screen.getByTestId('widget'), 'layout', { nativeEvent: { layout: { height } } });
+    expect(screen.getByTestId('MoodToQuoteWrapperContentView')).toHaveStyle({ height: 136 });
+  });
+
   test('the question stays when the answer could not be saved', async () => {
     press.mockImplementationOnce(({ onRecordFeeling, onSubmitError }) => {
       onRecordFeeling(5, celebrate);

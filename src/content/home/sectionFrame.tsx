@@ -143,7 +143,7 @@ const styles = StyleSheet.create({
   flat: { elevation: 0 },
   first: { paddingTop: SPACING.STANDARD_PAGE_TOP_PADDING },
   last: { marginBottom: 0 },
-  raised: { elevation: 4 },
+  raised: { elevation: 1 },
   distance: { marginTop: SPACING.SMALL },
   message: { marginBottom: SPACING.SMALL, textAlign: 'center' },
 });

@@ -1,19 +1,12 @@
 import { useEffect, useEffectEvent, type ComponentType } from 'react';
 
 import { reportNotAvailable } from '#/design/feedback/reportNotAvailable';
+import type { ModalBodyProps } from '#/design/modal/lazyModal';
 import { useModal, type ModalEntry } from '#/design/modal/modalContext';
 import type { ModalType } from '#/design/modal/modalService';
 import { MedicationReminder } from '#/medications/doses/MedicationReminder';
 import { ShareWithCareTeam } from '#/records/careTeam/share/ShareWithCareTeam';
 import { MoodPrompt } from '#/symptoms/mood/MoodPrompt';
-
-interface ModalBodyProps {
-  modal: ModalEntry;
-  /** Takes this modal out of the queue; a second call changes nothing. */
-  dismissModal: () => void;
-  /** Name of the screen behind the modal. */
-  currentRoute?: string;
-}
 
 /** What draws each type of modal. One without a body is reported, and makes way for the next. */
 export const MODAL_BODIES: Partial<Record<ModalType, ComponentType<ModalBodyProps>>> = {

@@ -1,6 +1,5 @@
-import { StyleSheet } from 'react-native';
-
 import { FixedFooter, type FixedFooterProps } from './FixedFooter';
+import { NEXT_BUTTON } from './nextButton';
 
 interface Props extends Pick<FixedFooterProps, 'containerStyle'> {
   /** An answer is being saved. */
@@ -17,10 +16,8 @@ export function NextFooter({ loading, error, setError, errorDuration = 5000, onP
     <FixedFooter
       containerStyle={containerStyle}
       primaryButtonProps={{
-        buttonText: 'Next',
+        ...NEXT_BUTTON,
         testID: 'QuestionNextButton',
-        icon: 'arrow-right',
-        contentStyle: styles.iconLast,
         loading,
         disabled: loading,
         onPress,
@@ -29,5 +26,3 @@ export function NextFooter({ loading, error, setError, errorDuration = 5000, onP
     />
   );
 }
-
-const styles = StyleSheet.create({ iconLast: { flexDirection: 'row-reverse' } });

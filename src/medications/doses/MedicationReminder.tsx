@@ -1,19 +1,10 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { lazyModal, type ModalBodyProps } from '#/design/modal/lazyModal';
 
-import type { ModalEntry } from '#/design/modal/modalContext';
-
-type ReminderModal = typeof import('./TakeMedicationModal').TakeMedicationModal;
-
-/** A reminder in the queue of modals. Its code loads with the first one. */
-export function MedicationReminder({ modal, dismissModal }: { modal: ModalEntry; dismissModal: () => void }) {
-  const [Modal, setModal] = useState<ReminderModal>();
-  const giveUp = useEffectEvent(dismissModal);
-  useEffect(() => {
-    import('./TakeMedicationModal').then(
-      ({ TakeMedicationModal }) => setModal(() => TakeMedicationModal),
-      () => giveUp(),
-    );
-  }, []);
-  if (!Modal || modal.type !== 'medication') return null;
-  return <Modal userMedicationId={modal.userMedicationId} isVisible onDismiss={dismissModal} />;
-}
+/** A reminder in the queue of modals. */
+export const MedicationReminder = lazyModal(async () => {
+  const { TakeMedicationModal } = await import('./TakeMedicationModal');
+  return function Reminder({ modal, dismissModal }: ModalBodyProps) {
+    if (modal.type !== 'medication') return null;
+    return <TakeMedicationModal userMedicationId={modal.userMedicationId} isVisible onDismiss={dismissModal} />;
+  };
+});

@@ -1,17 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
 
 import { logAnalyticsEvent } from '#/analytics/events';
 import { useAnalyticsViewEvent } from '#/analytics/viewTracking/useAnalyticsViewEvent';
-import { CancelButton } from '#/design/buttons/CancelButton';
 import { confirmDiscardChanges } from '#/design/dialogs';
-import { FixedFooter } from '#/design/page/FixedFooter';
-import { StandardPage } from '#/design/page/StandardPage';
 
 import { useMedicationScheduling } from '../flow/useMedicationScheduling';
 import { getClickEvent, getViewEvent } from '../medicationEvents';
 import { MedicationMissing } from '../MedicationMissing';
-import { isUserMedication } from '../userMedication';
 import { MedicationSummaryDrugInfoButton } from './DrugInfoButton';
 import {
   DosageEditableField,
@@ -20,17 +15,17 @@ import {
   NotesEditableField,
   ScheduleAndRemindersEditableField,
 } from './fields';
-import { MedicationOptionsMenu, MedicationOptionsMenuButton } from './MedicationOptionsMenu';
+import { SummaryPage } from './SummaryPage';
 import { useSummary } from './useSummary';
 
 const FAILURE = 'Failed to save user medication.';
 
 /** All about one medication: the last page of adding it, and the way to change it later. */
 export function MedicationSummary() {
-  const { mode, medicationName, formData, medication, userMedication, isLoading, source, ...flow } = useSummary('medication');
+  const flow = useSummary('medication');
+  const { mode, medicationName, formData, medication, userMedication, isLoading, source } = flow;
   const { schedulingFlowEnabled } = useMedicationScheduling();
   const { navigate } = useNavigation();
-  const [showOptionsMenu, setShowOptionsMenu] = useState(false);
   const isEditing = mode === 'edit';
   const medication_name = medicationName;
   const { viewEventName, viewEventData } = getViewEvent('Summary', source, { medication_name });
@@ -61,37 +56,16 @@ export function MedicationSummary() {
   if (flow.isMissing) return <MedicationMissing testID="MedicationSummary" />;
   const field = { isLoading, ...formData };
   return (
-    <StandardPage
+    <SummaryPage
       testID="MedicationSummary"
-      navBarTitle={medicationName}
-      disableTopPadding
+      title={medicationName}
+      flow={flow}
+      clickEventName={clickEventName}
+      clickEventData={clickEventData}
       onBack={isEditing ? flow.leaveBackwards : undefined}
-      navBarChildren={
-        isEditing ? (
-          <MedicationOptionsMenuButton
-            clickEventName={clickEventName}
-            clickEventData={clickEventData}
-            setShowOptionsMenu={setShowOptionsMenu}
-            disabled={isLoading}
-          />
-        ) : (
-          <CancelButton disabled={isLoading} onPress={cancel} />
-        )
-      }
-      footerComponent={
-        isEditing ? null : (
-          <FixedFooter
-            primaryButtonProps={{
-              buttonText: 'Save',
-              testID: 'MedicationSaveButton',
-              loading: isLoading,
-              disabled: isLoading,
-              onPress: save,
-            }}
-            errorProps={{ error: flow.error, setError: flow.setError }}
-          />
-        )
-      }
+      onCancel={isEditing ? undefined : cancel}
+      saveText="Save"
+      onSave={save}
     >
       {isEditing ? (
         <MedicationSummaryDrugInfoButton
@@ -109,15 +83,6 @@ export function MedicationSummary() {
         <ScheduleAndRemindersEditableField {...field} suggestedSchedule={medication?.suggestedSchedule} />
       ) : null}
       <NotesEditableField {...field} />
-      {isEditing && isUserMedication(userMedication) ? (
-        <MedicationOptionsMenu
-          showOptionsMenu={showOptionsMenu}
-          setShowOptionsMenu={setShowOptionsMenu}
-          userMedication={userMedication}
-          setIsLoading={flow.setIsLoading}
-          source={source}
-        />
-      ) : null}
-    </StandardPage>
+    </SummaryPage>
   );
 }

@@ -1,14 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { logAnalyticsEvent } from '#/analytics/events';
 import { useAnalyticsViewEvent } from '#/analytics/viewTracking/useAnalyticsViewEvent';
-import { CancelButton } from '#/design/buttons/CancelButton';
 import { confirmDiscardChanges } from '#/design/dialogs';
 import { MarkdownCollapsibleText } from '#/design/markdown/MarkdownCollapsibleText';
-import { FixedFooter } from '#/design/page/FixedFooter';
-import { StandardPage } from '#/design/page/StandardPage';
 import { SPACING } from '#/design/tokens/spacing';
 import { TitleLarge, TitleSmall } from '#/design/typography';
 import { isDataDrivenAction } from '#/navigation/actions/dataDrivenAction';
@@ -20,15 +16,14 @@ import { MedicationMissing } from '../MedicationMissing';
 import { isUserTreatment } from '../userMedication';
 import { TreatmentSummaryDrugInfoButtonList } from './DrugInfoButton';
 import { DurationEditableField, NotesEditableField } from './fields';
-import { MedicationOptionsMenu, MedicationOptionsMenuButton } from './MedicationOptionsMenu';
+import { SummaryPage } from './SummaryPage';
 import { useSummary } from './useSummary';
 
 /** All about one regimen: the last page of adding it, and the way to change it later. */
 export function TreatmentSummary() {
-  const { mode, medicationName, formData, userTreatment, isLoading, source, ...flow } = useSummary('treatment');
+  const flow = useSummary('treatment');
+  const { mode, medicationName, formData, userTreatment, isLoading, source } = flow;
   const { goBack, push } = useNavigation<RootNavigation>();
-  const [showOptionsMenu, setShowOptionsMenu] = useState(false);
-  const isEditing = mode === 'edit';
   const isInJourney = source === 'medication-details-flow';
   const { viewEventName, eventData } = getViewEventAndData(source, medicationName);
   useAnalyticsViewEvent(viewEventName, eventData);
@@ -59,36 +54,15 @@ export function TreatmentSummary() {
   if (flow.isMissing) return <MedicationMissing testID="TreatmentSummary" />;
   const field = { isLoading, ...formData };
   return (
-    <StandardPage
+    <SummaryPage
       testID="TreatmentSummary"
-      disableTopPadding
+      flow={flow}
+      clickEventName="Click"
+      clickEventData={eventData}
       onBack={flow.leaveBackwards}
-      navBarChildren={
-        isEditing && !isInJourney ? (
-          <MedicationOptionsMenuButton
-            clickEventName="Click"
-            clickEventData={eventData}
-            setShowOptionsMenu={setShowOptionsMenu}
-            disabled={isLoading}
-          />
-        ) : (
-          <CancelButton disabled={isLoading} onPress={cancel} />
-        )
-      }
-      footerComponent={
-        isEditing ? null : (
-          <FixedFooter
-            primaryButtonProps={{
-              buttonText: mode === 'add' ? 'Add' : 'Save',
-              testID: 'MedicationSaveButton',
-              loading: isLoading,
-              disabled: isLoading,
-              onPress: save,
-            }}
-            errorProps={{ error: flow.error, setError: flow.setError }}
-          />
-        )
-      }
+      onCancel={mode === 'edit' && !isInJourney ? undefined : cancel}
+      saveText={mode === 'add' ? 'Add' : 'Save'}
+      onSave={save}
     >
       <View style={styles.heading}>
         <View accessible accessibilityRole="header">
@@ -106,16 +80,7 @@ export function TreatmentSummary() {
       />
       <DurationEditableField {...field} />
       <NotesEditableField {...field} />
-      {isEditing && isUserTreatment(userTreatment) ? (
-        <MedicationOptionsMenu
-          showOptionsMenu={showOptionsMenu}
-          setShowOptionsMenu={setShowOptionsMenu}
-          userTreatment={userTreatment}
-          setIsLoading={flow.setIsLoading}
-          source={source}
-        />
-      ) : null}
-    </StandardPage>
+    </SummaryPage>
   );
 }
 

@@ -1,4 +1,5 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
+import type { ComponentProps } from 'react';
 
 import { convert24HourTimeTo12HourTime, convertYYYYMMDDToDateString, getDeviceTimeZone } from '#/base/dates';
 import type { RootRouteName, RouteParams } from '#/navigation/routeTypes';
@@ -8,38 +9,44 @@ import { getDurationSummaryValue } from '../getDurationSummaryValue';
 import type { SuggestedSchedule } from '../userMedication';
 import { EditableField } from './EditableField';
 
-/** Each of them opens the step that asks for it. */
+interface StepFieldProps extends Omit<ComponentProps<typeof EditableField>, 'disabled' | 'onPress'> {
+  /** The step that asks for it. */
+  step: RootRouteName;
+  params?: RouteParams;
+  isLoading: boolean;
+}
+
+function StepField({ step, params, isLoading, ...field }: StepFieldProps) {
+  const { dispatch } = useNavigation();
+  // Always a page of its own, also over one of the same name.
+  const openStep = () => dispatch(StackActions.push(step, params));
+  return <EditableField {...field} disabled={isLoading} onPress={openStep} />;
+}
 
 type FieldProps<Values extends keyof MedicationFlowFormData> = Pick<MedicationFlowFormData, Values> & { isLoading: boolean };
 
-/** Always a page of its own, also over one of the same name. */
-function useOpenStep() {
-  const { dispatch } = useNavigation();
-  return (step: RootRouteName, params?: RouteParams) => () => dispatch(StackActions.push(step, params));
-}
-
 export function DosageEditableField({ dosage, isLoading }: FieldProps<'dosage'>) {
   return (
-    <EditableField
+    <StepField
       title="Dosage"
       noValueText="Add dosage"
       icon="google-nearby"
       value={dosage}
-      disabled={isLoading}
-      onPress={useOpenStep()('MedicationDosage')}
+      step="MedicationDosage"
+      isLoading={isLoading}
     />
   );
 }
 
 export function FoodInfoEditableField({ foodInfo, isLoading }: FieldProps<'foodInfo'>) {
   return (
-    <EditableField
+    <StepField
       title="Food instruction"
       noValueText="Add food instruction"
       icon="silverware-fork-knife"
       value={foodInfo}
-      disabled={isLoading}
-      onPress={useOpenStep()('MedicationFoodInstruction')}
+      step="MedicationFoodInstruction"
+      isLoading={isLoading}
     />
   );
 }
@@ -47,27 +54,27 @@ export function FoodInfoEditableField({ foodInfo, isLoading }: FieldProps<'foodI
 export function DurationEditableField(props: FieldProps<'startDate' | 'endDate' | 'noLongerTaking'>) {
   const { startDate, endDate, noLongerTaking, isLoading } = props;
   return (
-    <EditableField
+    <StepField
       title="Duration"
       noValueText="Add start and end dates"
       icon="calendar-range"
       value={getDurationSummaryValue(startDate, endDate)}
       activeIcon={noLongerTaking}
-      disabled={isLoading}
-      onPress={useOpenStep()('MedicationDuration')}
+      step="MedicationDuration"
+      isLoading={isLoading}
     />
   );
 }
 
 export function NotesEditableField({ notes, isLoading }: FieldProps<'notes'>) {
   return (
-    <EditableField
+    <StepField
       title="Notes"
       noValueText="Add notes"
       icon="text"
       value={notes}
-      disabled={isLoading}
-      onPress={useOpenStep()('MedicationNotes')}
+      step="MedicationNotes"
+      isLoading={isLoading}
     />
   );
 }
@@ -81,26 +88,26 @@ export function ScheduleAndRemindersEditableField({
   ...schedule
 }: FieldProps<Schedule> & { suggestedSchedule?: SuggestedSchedule }) {
   const { scheduleData, scheduleStartDate, scheduleNumberOfCycles, reminderTimes } = schedule;
-  const openStep = useOpenStep();
   return (
     <>
-      <EditableField
+      <StepField
         title="Schedule"
         noValueText="Add schedule"
         icon="calendar"
         value={getScheduleSummaryValue(schedule, suggestedSchedule)}
         texStyle={{ lineHeight: 28 }}
-        disabled={isLoading}
-        onPress={openStep('MedicationSchedule')}
+        step="MedicationSchedule"
+        isLoading={isLoading}
       />
       {scheduleData?.type === 'suggested' ? (
-        <EditableField
+        <StepField
           title="Reminders"
           noValueText="Add reminders"
           icon="alarm"
           value={getRemindersSummaryValue(reminderTimes)}
-          disabled={isLoading}
-          onPress={openStep('MedicationReminders', { scheduleData, scheduleStartDate, scheduleNumberOfCycles })}
+          step="MedicationReminders"
+          params={{ scheduleData, scheduleStartDate, scheduleNumberOfCycles }}
+          isLoading={isLoading}
         />
       ) : null}
     </>

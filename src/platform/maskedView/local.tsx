@@ -11,7 +11,7 @@ export function LocalMaskedView({ mask, children, style, testID }: MaskedViewPro
   return (
     <View style={[joinsParent, style]}>
       {mask}
-      <View aria-hidden style={[StyleSheet.absoluteFill, styles.blended]} testID={testID}>
+      <View aria-hidden style={[StyleSheet.absoluteFill, styles.blended, cutOnce]} testID={testID}>
         {children}
         <View style={[StyleSheet.absoluteFill, styles.mask]}>{mask}</View>
       </View>
@@ -22,7 +22,10 @@ export function LocalMaskedView({ mask, children, style, testID }: MaskedViewPro
 /** Else the framework makes each view a layer of its own, and there would be nothing below to blend with. */
 const joinsParent: object = { zIndex: 'auto' };
 
+/** Hidden overflow cuts each layer by itself, which leaves a thin frame where an edge lies between two pixels. */
+const cutOnce: object = { clipPath: 'inset(0)' };
+
 const styles = StyleSheet.create({
-  blended: { overflow: 'hidden', mixBlendMode: 'multiply' },
-  mask: { backgroundColor: 'black', filter: 'invert(1)', mixBlendMode: 'screen' },
+  blended: { mixBlendMode: 'multiply' },
+  mask: { margin: -1, padding: 1, backgroundColor: 'black', filter: 'invert(1)', mixBlendMode: 'screen' },
 });

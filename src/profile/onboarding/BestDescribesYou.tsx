@@ -84,6 +84,8 @@ export function BestDescribesYou() {
     } else if (isLongitudinalJourney) {
       return saveJourneyStep(status);
     } else {
+      // Nothing would be saved, and nobody would hear of it.
+      if (!id) throw new Error('There is no profile to save the status to');
       await userDataService.setPatientStatus(status, id);
     }
     if (params.accessedFromDrawer) await refreshAfterSave(reloadContent());

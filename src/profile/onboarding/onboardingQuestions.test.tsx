@@ -85,6 +85,14 @@ describe('somebody with an account', () => {
     expect(requests.at(-1)?.body).toEqual({ patient_status: 'in-remission' });
   });
 
+  test('is not told that it was saved while there is no profile to save it to', async () => {
+    backend.switches.fail({ path: '/users/*', method: 'GET', status: 500, times: 99 });
+    openScreen({ PatientStatus: BestDescribesYou }, undefined, ['BottomTabNavigator']);
+    await press('No evidence of disease');
+    await screen.findByText('There was an error, please try again');
+    expect(openRoutes()).toEqual(['PatientStatus']);
+  });
+
   test('answers it as a step of the journey, which leads on', async () => {
     openScreen({ PatientStatus: BestDescribesYou }, { isLongitudinalJourney: true }, ['LongitudinalJourneyQuestionPage']);
     await press('Just diagnosed');

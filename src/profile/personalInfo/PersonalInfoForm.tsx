@@ -65,9 +65,9 @@ export function PersonalInfoForm({ sections }: { sections: PersonalInfoSectionDa
       <View style={styles.picture}>
         <EditableProfilePicture iconSize={96} profilePictureSignedImageUrl={profilePictureSignedImageUrl} />
       </View>
-      {sections.map((section) => (
+      {sections.map((section, index) => (
         <PersonalInfoSection
-          key={section.title}
+          key={index}
           section={section}
           context={{ ...fields, ...inputs, isThirdPartyIdentityUser }}
           hideItemVariants={hideItemVariants}

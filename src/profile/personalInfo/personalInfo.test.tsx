@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { getQueryData, setQueryData } from '#/base/queries/queryClient';
 import { useLastRememberedEmail } from '#/base/session/lastRememberedEmail';
+import { longitudinalJourneyService } from '#/journeys/longitudinal/longitudinalJourneyService';
 import type { DataDrivenAction } from '#/navigation/actions/dataDrivenAction';
 import { navigationService } from '#/navigation/navigationService';
 import { openAlerts, pressAlertButton } from '#/platform/alerts/local';
@@ -93,6 +94,13 @@ test('a new picture shows at once; one that could not be saved gives way to the 
   await sees(/couldn't be changed/);
   await press('EditProfilePicture');
   await sees('Remove');
+});
+
+test('an answer that is no list counts as a failure, and leaves no page without fields', async () => {
+  await signIn();
+  jest.spyOn(longitudinalJourneyService, 'getPersonalInfo').mockResolvedValueOnce('<html>Welcome to our network</html>');
+  openScreen({ PersonalInfoSummary });
+  await screen.findByTestId('PersonalInfoSummaryPageErrorState');
 });
 
 test('people who sign in elsewhere can change neither address nor password; a deletion is only requested', async () => {

@@ -44,7 +44,12 @@ const readSections = listOf<PersonalInfoSectionData>((value) => {
 });
 
 export function usePersonalInfo() {
-  return useQuery(['personalInfo'], async () => readSections(await longitudinalJourneyService.getPersonalInfo()) ?? [], {
-    keepPreviousData: true,
-  });
+  return useQuery(['personalInfo'], fetchSections, { keepPreviousData: true });
+}
+
+async function fetchSections(): Promise<PersonalInfoSectionData[]> {
+  const sections = readSections((await longitudinalJourneyService.getPersonalInfo()) || []);
+  // Where the sign-in page of a public network answers, the page would lose all its fields.
+  if (!sections) throw new Error('The answer holds no personal information.');
+  return sections;
 }

@@ -17,7 +17,7 @@ export function BubbleBox({ data }: { data: BubbleBoxData }) {
       </View>
       <BodyLarge emphasis="medium">{subheader}</BodyLarge>
       {items.map((item, index) => (
-        <BubbleBoxItemRow key={item.title} bubbleBoxItem={item} index={index} />
+        <BubbleBoxItemRow key={index} bubbleBoxItem={item} index={index} />
       ))}
       {items.length > 0 ? null : itemsLoadErrorMessage ? (
         <ErrorBubbleBoxResult message={itemsLoadErrorMessage} />

@@ -1,10 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
 
+import { trackError } from '#/analytics/errors';
 import { useAnalyticsViewEvent } from '#/analytics/viewTracking/useAnalyticsViewEvent';
 import { FixedFooter } from '#/design/page/FixedFooter';
 import { NEXT_BUTTON } from '#/design/page/nextButton';
 import { StandardPage } from '#/design/page/StandardPage';
+import { usePageSave } from '#/design/page/usePageSave';
 import { navigationService } from '#/navigation/navigationService';
 import { resetToHomeAction } from '#/navigation/nestedNavigation';
 import { userDataService } from '#/user/userDataService';
@@ -20,15 +21,15 @@ export function MedicalPreHellosign() {
   const { signatureWebViewUrl, institutions, skipHellosign, isLongitudinalJourney = false } = useRequestParams();
   const { email } = useUserProfile();
   const { navigate } = useNavigation();
-  const [isLeaving, setIsLeaving] = useState(false);
+  const { isSaving: isLeaving, saveAndGoOn } = usePageSave(trackError);
   const goOn = useAfterRequest(isLongitudinalJourney);
   useAnalyticsViewEvent('MedicalRecords-SignatureIntro-View', { isLongitudinalJourney });
 
-  async function leaveWithoutSigning() {
-    setIsLeaving(true);
-    userDataService.userSignComplete();
-    await goOn(() => navigationService.navigateWithAction(resetToHomeAction({ name: 'PersonalizationCenter' })));
-    setIsLeaving(false);
+  function leaveWithoutSigning() {
+    void saveAndGoOn(
+      async () => userDataService.userSignComplete(),
+      () => goOn(() => navigationService.navigateWithAction(resetToHomeAction({ name: 'PersonalizationCenter' }))),
+    );
   }
 
   const providers = institutions ? summarizeInstitutions(institutions) : 'your oncology care providers';
@@ -45,7 +46,7 @@ export function MedicalPreHellosign() {
             disabled: isLeaving,
             loading: isLeaving,
             onPress: skipHellosign
-              ? () => void leaveWithoutSigning()
+              ? leaveWithoutSigning
               : () => navigate('SignatureWebView', { url: signatureWebViewUrl, isLongitudinalJourney }),
           }}
         />

@@ -69,7 +69,6 @@ export function SignatureWebView() {
         afterEnableNavAction: personalizationCenter,
       }),
     );
-    setIsFinishing(false);
   }
 
   function answer(status: string) {
@@ -78,7 +77,7 @@ export function SignatureWebView() {
     if (!ending) return log(status);
     if (!endsNow()) return;
     log(ending);
-    if (status === 'signature-success') void finish().catch(trackError);
+    if (status === 'signature-success') void finish().catch(trackError).finally(() => setIsFinishing(false));
     // Back to the first page, where all that was entered still stands.
     else popTo('BasicInfo', { isLongitudinalJourney }, { merge: true });
   }

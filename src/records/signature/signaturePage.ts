@@ -1,4 +1,3 @@
-import { url } from '#/base/api/url';
 import { buildSettings } from '#/platform/buildSettings';
 
 /** What the signing page tells the app; it may send other texts too. */
@@ -14,7 +13,8 @@ export interface PreparedSignature {
 }
 
 export function signaturePageAddress({ token, signatureId }: PreparedSignature): string {
-  return buildSettings.zorvixApiUrl + url('/hello-sign/signature', { queryParams: { token, signatureId } });
+  const [key, id] = [token, signatureId].map(encodeURIComponent);
+  return `${buildSettings.zorvixApiUrl}/hello-sign/signature?token=${key}&signatureId=${id}`;
 }
 
 /** An answer without its keys leads to no page. */

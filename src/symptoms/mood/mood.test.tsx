@@ -36,7 +36,7 @@ test('a feeling from the menu is sent once it is submitted; an okay day leads on
 
 test('who has gone on while a feeling was saved isn’t called away to the symptoms', async () => {
   await signIn('new@example.com');
-  openScreen({ Home: () => <HowAreYouFeeling loggedFrom="home_feed" /> }, {}, ['Profile']);
+  openScreen({ Home: () => <HowAreYouFeeling loggedFrom="home_feed" /> }, {}, ['Profile', 'SymptomsModal']);
   backend.switches.fail({ path: '/feelings', delayMilliseconds: 100 });
   await press('HowAreYouFeelingAwfulButton');
   act(() => navigationService.navigationRef.navigate('Profile'));

@@ -96,7 +96,7 @@ function LoggedSymptom({ occurrence, deviceZone }: { occurrence: SymptomOccurren
         onPress={open}
         style={({ pressed }) => [StyleSheet.absoluteFill, pressed && styles.pressed]}
       />
-      <View aria-hidden style={styles.texts}>
+      <View aria-hidden style={[styles.texts, photos.length > 0 && styles.overPhotos]}>
         <View style={styles.line}>
           <BodyMedium style={styles.time}>{shownTime}</BodyMedium>
           <BodyLarge numberOfLines={2} style={styles.name}>
@@ -142,6 +142,7 @@ const styles = StyleSheet.create({
   entry: { paddingVertical: 8 },
   pressed: { backgroundColor: 'rgba(0, 0, 0, 0.04)' },
   texts: { pointerEvents: 'none' },
+  overPhotos: { marginBottom: 8 },
   line: { flexDirection: 'row', alignItems: 'center', columnGap: 8 },
   time: { flex: 2 },
   name: { flex: 6 },

@@ -111,10 +111,9 @@ const NO_ANSWERS: QuestionnaireSummaryData = { summary: [] };
 export function useDqSummary({ isLongitudinalJourney }: { isLongitudinalJourney: boolean }) {
   const { navigate } = useNavigation();
   const { dqQuestionnaireName: questionnaireName, dqPart: part } = useClinicalDetails().data ?? {};
-  const { data = NO_ANSWERS } = useQuery(
-    ['questionnaireSummary', questionnaireName, part],
-    () => (questionnaireName ? questionnaireService.getSummary(questionnaireName, part) : NO_ANSWERS),
-    { initialData: NO_ANSWERS },
+  // The page that sums up a questionnaire reads the same entry: it holds nothing but what the server has said.
+  const { data = NO_ANSWERS } = useQuery(['questionnaireSummary', questionnaireName, part], () =>
+    questionnaireName ? questionnaireService.getSummary(questionnaireName, part) : NO_ANSWERS,
   );
 
   function handleItemPress(questionKey: string, index: number, cancelAction?: DataDrivenAction) {

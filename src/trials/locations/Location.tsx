@@ -14,6 +14,7 @@ import { openURL } from '#/navigation/openURL';
 import type { ClinicalTrialSite, TrialContact } from '../clinicalTrial';
 import { clinicalTrialsService } from '../clinicalTrialsService';
 import { openDirections } from './openDirections';
+import { positionOf } from './sitePosition';
 
 interface Props {
   site: ClinicalTrialSite;
@@ -22,18 +23,17 @@ interface Props {
 
 /** A site as a card: where it is, how to get there, and whom to call. */
 export function Location({ site, trialId }: Props) {
-  const { name, location, contact } = site;
-  const { coordinates = [] } = location ?? {};
-  const [longitude, latitude] = coordinates;
+  const { name, contact } = site;
+  const position = positionOf(site);
   return (
     <BoxContainer.box style={styles.card}>
       <TitleMedium>{name}</TitleMedium>
       <BodyMedium>{addressOf(site)}</BodyMedium>
-      {coordinates.length === 2 && latitude !== undefined && longitude !== undefined ? (
+      {position ? (
         <ButtonLink
           title="Open in maps"
           testID="TrialLocationDirections"
-          onPress={() => void openDirections(latitude, longitude)}
+          onPress={() => void openDirections(position.latitude, position.longitude)}
           style={styles.link}
         />
       ) : null}

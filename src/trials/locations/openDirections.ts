@@ -2,10 +2,8 @@ import { addSentryBreadcrumb, trackError } from '#/analytics/errors';
 import { canOpenURL, openURL } from '#/navigation/openURL';
 import { buildSettings } from '#/platform/buildSettings';
 
-type Coordinate = number | string;
-
 /** Shows the way to a place: in the phone's maps app, else on a web page. Answers whether anything opened. */
-export async function openDirections(latitude: Coordinate, longitude: Coordinate): Promise<boolean> {
+export async function openDirections(latitude: number, longitude: number): Promise<boolean> {
   const place = `${latitude},${longitude}`;
   const webPage = `${buildSettings.RN_MAPS_WEB_HOST}/maps?${new URLSearchParams({ daddr: place })}`;
   return (

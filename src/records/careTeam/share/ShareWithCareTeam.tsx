@@ -1,20 +1,11 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { lazyModal, type ModalBodyProps } from '#/design/modal/lazyModal';
 
-import type { ModalEntry } from '#/design/modal/modalContext';
-
-type ShareSheet = typeof import('./ShareWithCareTeamModal').ShareWithCareTeamModal;
-
-/** A drafted message in the queue of modals. Its code loads with the first one. */
-export function ShareWithCareTeam({ modal, dismissModal }: { modal: ModalEntry; dismissModal: () => void }) {
-  const [Sheet, setSheet] = useState<ShareSheet>();
-  const giveUp = useEffectEvent(dismissModal);
-  useEffect(() => {
-    import('./ShareWithCareTeamModal').then(
-      ({ ShareWithCareTeamModal }) => setSheet(() => ShareWithCareTeamModal),
-      () => giveUp(),
-    );
-  }, []);
-  if (!Sheet || modal.type !== 'shareWithCareTeam') return null;
-  const { agentName, multiAgentName, responseId, emailOptions, scrollToEndOnly } = modal;
-  return <Sheet {...{ agentName, multiAgentName, responseId, emailOptions, scrollToEndOnly, dismissModal }} />;
-}
+/** A drafted message in the queue of modals. */
+export const ShareWithCareTeam = lazyModal(async () => {
+  const { ShareWithCareTeamModal } = await import('./ShareWithCareTeamModal');
+  return function SharedMessage({ modal, dismissModal }: ModalBodyProps) {
+    if (modal.type !== 'shareWithCareTeam') return null;
+    const { agentName, multiAgentName, responseId, emailOptions, scrollToEndOnly } = modal;
+    return <ShareWithCareTeamModal {...{ agentName, multiAgentName, responseId, emailOptions, scrollToEndOnly, dismissModal }} />;
+  };
+});
