@@ -114,7 +114,7 @@ export function MedicalInstitution() {
             footer={tips}
           />
         ) : (
-          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.selection}>
+          <ScrollView tabIndex={0} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.selection}>
             <SelectedMedicalInstitutionsList
               selectedMedicalInstitutions={selectedInstitutions}
               onRemoveInstitution={remove}
