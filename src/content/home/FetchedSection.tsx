@@ -48,13 +48,12 @@ export function FetchedSection({ section, ...place }: SectionPlace & { section: 
       {bookend ? <Bookend {...bookend} /> : null}
     </>
   );
+  const inCluster = autoScrollId ? <View {...scrollPlace}>{drawing}</View> : drawing;
 
   return (
     <ViewAnalyticsObservableWithAnalyticsInfo analyticsInfo={analyticsInfo}>
-      {isInCluster && autoScrollId ? (
-        <View {...scrollPlace}>{drawing}</View>
-      ) : isInCluster ? (
-        drawing
+      {isInCluster ? (
+        inCluster
       ) : (
         <SurfaceWrapper {...scrollPlace} isFirstOnPage={isFirst} isLastOnPage={isLast} testID={`${name}ContentView`}>
           {drawing}

@@ -3,8 +3,7 @@ import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { MaterialCommunityIcon } from '../icons/fonts';
 import { SparkleIcon } from '../icons/SparkleIcon';
-import { Modal, Portal } from '../kit';
-import { BackKey } from '../page/BackKey';
+import { ModalBox } from '../modal/ModalBox';
 import { useBottomTabBarHeight } from '../page/bottomOffset';
 import { COLORS } from '../tokens/colors';
 import { BodyLarge } from '../typography';
@@ -41,30 +40,24 @@ export function Tooltip({ testID, onView, onClick, arrowLeftRatio, arrowDirectio
     onClick();
   }
 
-  function answerBackKey() {
-    setVisibleTooltipKey();
-    return true;
-  }
+  const close = () => setVisibleTooltipKey();
 
   const place = arrowDirection === 'bottom' ? { bottom: tabBarHeight } : { top: TOP_BAR_HEIGHT };
   const arrowLeft = width * (arrowLeftRatio || 0.5) - ARROW.width / 2;
   return (
-    <Portal>
-      <BackKey answer={answerBackKey} />
-      <Modal
-        visible
-        onDismiss={() => setVisibleTooltipKey()}
-        theme={{ colors: { backdrop: 'transparent' } }}
-        contentContainerStyle={[styles.container, place]}
-      >
-        <Pressable testID={testID} accessibilityRole="button" onPress={press}>
-          <View style={styles.bubble}>
-            <TooltipContent {...content} />
-          </View>
-          <View style={[styles.arrow, arrowDirection === 'bottom' ? styles.downArrow : styles.upArrow, { left: arrowLeft }]} />
-        </Pressable>
-      </Modal>
-    </Portal>
+    <ModalBox
+      onBackKey={close}
+      onDismiss={close}
+      theme={{ colors: { backdrop: 'transparent' } }}
+      contentContainerStyle={[styles.container, place]}
+    >
+      <Pressable testID={testID} accessibilityRole="button" onPress={press}>
+        <View style={styles.bubble}>
+          <TooltipContent {...content} />
+        </View>
+        <View style={[styles.arrow, arrowDirection === 'bottom' ? styles.downArrow : styles.upArrow, { left: arrowLeft }]} />
+      </Pressable>
+    </ModalBox>
   );
 }
 
