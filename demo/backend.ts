@@ -18,8 +18,8 @@ export class Backend {
 
   constructor(
     announce: (line: string) => void,
-    /** For tests: nothing takes longer than it must. */
-    readonly isHurried = false,
+    /** Nothing takes longer than it must, and nothing happens only because it is time for it. */
+    readonly isForTests = false,
   ) {
     this.mailbox = new Mailbox(announce);
   }

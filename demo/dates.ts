@@ -8,7 +8,8 @@ export function daysFromToday(days: number, hour = 12): string {
 
 /** The day itself, as the app sends and expects the days of a diagnosis. */
 export function calendarDay(daysFromNow: number): string {
-  return `${daysFromToday(daysFromNow).slice(0, 10)}T00:00:00.000Z`;
+  // Sweden writes dates as the app does.
+  return `${new Date(daysFromToday(daysFromNow)).toLocaleDateString('sv-SE')}T00:00:00.000Z`;
 }
 
 export function minutesAgo(minutes: number): string {

@@ -77,6 +77,8 @@ export async function startDemoBackend({ port = portOfTests(), host = '127.0.0.1
 
   const app = fastify({
     forceCloseConnections: true,
+    // A test's next backend has the same port: no client may send to a connection that it kept from the one before.
+    maxRequestsPerSocket: webRoot ? 0 : 1,
     bodyLimit: 5_000_000,
     routerOptions: { ignoreTrailingSlash: true },
     // Some addresses carry a whole text.
@@ -88,7 +90,6 @@ export async function startDemoBackend({ port = portOfTests(), host = '127.0.0.1
   addPages(app, backend);
   app.addHook('onClose', () => backend.portal.stop());
   if (webRoot) await serveBuiltApp(app, webRoot);
-  else closeAfterEachAnswer(app);
 
   await app.listen({ port, host });
   const address = app.server.address() as AddressInfo;
@@ -96,11 +97,6 @@ export async function startDemoBackend({ port = portOfTests(), host = '127.0.0.1
   announce(`Demo backend on ${origin}: for trying and testing on this machine only, never for production.`);
   const { switches, mailbox, sessions } = backend;
   return { origin, stop: () => app.close(), switches, mailbox, sessions };
-}
-
-/** A test's next backend has the same port: no client may send to a connection that it kept from the one before. */
-function closeAfterEachAnswer(app: FastifyInstance): void {
-  app.addHook('onRequest', async (_request, reply) => void reply.header('connection', 'close'));
 }
 
 function portOfTests(): number {

@@ -35,9 +35,12 @@ journey('a treatment on Home: what there is to read, and a note on it', async (a
   await tap('SingleIconFab');
   await type('NoteTitleInput', 'For the surgeon');
   await type('NoteContentInput', 'How long will I be away from work?');
+  const today = () => new Date().toLocaleDateString('en-US', { dateStyle: 'long' });
+  const dayOfSaving = today();
   await tap('NoteSubmitButton');
   await sees('For the surgeon');
-  await sees(new Date().toLocaleDateString('en-US', { dateStyle: 'long' }));
+  // Midnight may have come between.
+  await sees(new RegExp(`${dayOfSaving}|${today()}`));
   await isAccessible();
 });
 

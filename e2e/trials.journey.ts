@@ -77,7 +77,7 @@ journey('a saved trial: its sections one after the other, a note that leads back
   await tap('NoteSubmitButton');
   await sees('For Dr. Okoye');
   await page.reload();
-  await page.getByRole('button', { name: 'Profile' }).click();
+  await tap('ProfileIcon');
   await press('My notes', 'Notes', 'For Dr. Okoye');
   await page.getByText('First steps with').filter({ visible: true }).last().click();
   await tap('ClinicalTrialsDetailsSection-locations');

@@ -16,7 +16,10 @@ test('whoever asks gets an answer that says what it is, and it can be rated', as
     for (const agentName of Object.keys(await person.get('/ai-agents/properties'))) {
       const path = `/ai-agents/${agentName}/response`;
       const { response, responseId } = await person.get(`${path}?medicationInFocusKey=ondansetron&${treatments}&${article}`);
-      expect(response).toMatch(/^> \*\*This is a sample text\.\*\*[^]{180,3960}$/);
+      expect(response).toMatch(/^> \*\*This is a sample text\.\*\*/);
+      // The longest go to the limit: which paragraphs still fit changes with the day.
+      expect(String(response).length).toBeGreaterThan(200);
+      expect(String(response).length).toBeLessThanOrEqual(4000);
       expect((await person.send('POST', `${path}/${responseId}/feedback`, { isUpvote: true })).status).toBe(200);
     }
   }

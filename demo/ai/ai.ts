@@ -65,7 +65,7 @@ export function aiRoutes(api: Api, backend: Backend): void {
 
   /** Writing takes its time, as it does anywhere. */
   async function takeTime(milliseconds: number): Promise<void> {
-    if (!backend.isHurried) await new Promise((resolve) => setTimeout(resolve, milliseconds));
+    if (!backend.isForTests) await new Promise((resolve) => setTimeout(resolve, milliseconds));
   }
 }
 

@@ -16,7 +16,7 @@ const diagnosis = '/questionnaire-answers-v2/diagnosis';
 const answers = {
   welcome: 'seen',
   confirmed: 'yes',
-  diagnosed: '2026-03-01T00:00:00.000Z',
+  diagnosed: '2026-03-10T12:00:00.000Z',
   stage: '4',
   spread: ['bones', 'liver'],
   tests: ['none'],

@@ -1,3 +1,4 @@
+import { calendarDay } from '../dates';
 import type { CarePlan } from './carePlanData';
 
 const fontFile = (weight: string) => require.resolve(`@expo-google-fonts/inter/${weight}/Inter_${weight}.ttf`);
@@ -25,7 +26,7 @@ export async function carePlanDocument(name: string, plan: CarePlan): Promise<Bu
 
   const write = (text: string, size = 11, font = 'text') => document.font(font).fontSize(size).text(text, { paragraphGap: 6 });
   write('Survivorship care plan', 22, 'strong');
-  write(`${name}, after ${plan.cancer} cancer. Written on ${dayName(new Date())}.`);
+  write(`${name}, after ${plan.cancer} cancer. Written on ${readable(calendarDay(0))}.`);
   write('Please show this plan to every doctor who treats you.');
 
   for (const { header, subheader, items, itemsLoadErrorMessage } of [

@@ -1,5 +1,5 @@
 import type { Account } from '../auth/accounts';
-import { daysFromToday } from '../dates';
+import { calendarDay, daysFromToday } from '../dates';
 import { diseases } from './diseasesData';
 import { optionsPages, type OptionsPage } from './treatmentPathData';
 
@@ -61,7 +61,7 @@ export function sampleHistory({ identity, profile }: Account): NewEvent[] {
   const { count, years } = histories[identity.email] ?? { count: 0, years: 0 };
   const days = years * 365;
   return Array.from({ length: count }, (_, index) => {
-    const date = `${daysFromToday(Math.round(days * ((index + 1) / count - 1 + shareAhead))).slice(0, 10)}T00:00:00.000Z`;
+    const date = calendarDay(Math.round(days * ((index + 1) / count - 1 + shareAhead)));
     const isPast = date < new Date().toISOString();
     return isPast && index % 7 === 0
       ? {

@@ -57,9 +57,11 @@ test('the button comes with the first medicine, is seen once, and opens the answ
 test('an answer is rated, and its drafts are handed on one after the other', async () => {
   await signIn();
   answerWith(PATH, 'You take **four** medicines');
+  backend.switches.fail({ path: `${PATH}/7/feedback`, method: 'POST', body: {} });
   openAnswer();
   await press('AiResponse-thumb-up');
   await waitFor(() => expect(isPressed('up')).toBe(true));
+  await waitFor(() => expect(backend.switches.failures).toEqual([]));
   backend.switches.fail({ path: `${PATH}/7/feedback`, method: 'POST', status: 500, times: 4, delayMilliseconds: 200 });
   await press('AiResponse-thumb-down');
   await waitFor(() => expect([isPressed('up'), isPressed('down')]).toEqual([false, true]));

@@ -7,6 +7,7 @@ import { setLocalFlags } from '#/platform/flags/local';
 import { userDataService } from '#/user/userDataService';
 import type { UserProfileData } from '#/user/userProfile';
 
+import { BOTTOM_TAB_SCREENS } from './screens/routes';
 import { arriveAt, resetDevice, signInBeforehand, startApp, startBackend } from './testApp';
 
 jest.mock('react-native-safe-area-context', () => jest.requireActual('react-native-safe-area-context/jest/mock').default);
@@ -16,6 +17,8 @@ let backend: Awaited<ReturnType<typeof startBackend>>;
 
 beforeAll(async () => {
   backend = await startBackend();
+  // They load right after Home, and nothing is answered meanwhile.
+  await Promise.all(Object.values(BOTTOM_TAB_SCREENS).map(({ load }) => load()));
 });
 beforeEach(async () => {
   backend.switches.reset();

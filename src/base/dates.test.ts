@@ -1,13 +1,7 @@
-import { runInThisContext } from 'node:vm';
-
 import * as dates from '#/base/dates';
+import { setTimeZone } from '#/base/testing';
 
-/** Sets the clock's zone: the test runner hands tests a copy of the process, which has none. */
-function setTimeZone(zone: string): void {
-  const process: NodeJS.Process = runInThisContext('process');
-  process.env.TZ = zone;
-}
-afterAll(() => setTimeZone('UTC'));
+afterAll(() => setTimeZone());
 
 describe.each([
   ['America/Los_Angeles', -8],

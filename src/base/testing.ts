@@ -1,6 +1,18 @@
+import { runInThisContext } from 'node:vm';
+
 import { buildSettings } from '#/platform/buildSettings';
 
 import * as http from './api/http';
+
+/** The test runner hands tests a copy of the process, whose zone is not the clock's. */
+const clock: NodeJS.Process = runInThisContext('process');
+const ownZone = clock.env.TZ;
+
+/** Sets the zone of the clock; without one, the machine's own again. The next test file finds what this one leaves. */
+export function setTimeZone(zone = ownZone): void {
+  if (zone === undefined) delete clock.env.TZ;
+  else clock.env.TZ = zone;
+}
 
 /** A success of the backend. */
 export function answerOf<Data>(data: Data): http.HttpResponse<Data> {

@@ -181,7 +181,7 @@ test('who is new agrees to the rules before the feeds open', async () => {
   await open('ActivityFeedsList');
   await press('CommunityModalCTAPopup-agreeButton');
   await waitFor(() => expect(screen.queryByTestId('BlurOverlay')).toBeNull());
-  expect(screen.getByText('Because you told us about non-small cell lung cancer')).toBeOnTheScreen();
+  expect(await find('Because you told us about non-small cell lung cancer')).toBeOnTheScreen();
 });
 
 test.each([

@@ -27,9 +27,10 @@ test('any version of a page opens; a failure that was put away comes back only w
 
   const failure = 'Error fetching version names.';
   backend.switches.fail({ path: '/dynamic-content/versions', status: 400, times: 4 });
+  // The clock is set before the message comes, which takes itself away by it.
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask', 'performance'] });
   await press('Refetch Versions');
-  await screen.findByText(failure, undefined, { timeout: 8000 });
-  jest.useFakeTimers();
+  await screen.findByText(failure, undefined, { timeout: 60_000 });
   await act(() => jest.advanceTimersByTimeAsync(8000));
   jest.useRealTimers();
   expect(screen.queryByText(failure)).toBeNull();

@@ -21,7 +21,7 @@ import * as reloading from '#/platform/reload';
 import { PreRegistrationMmkvCache } from '#/user/preRegistrationStore';
 import { userServiceStorage } from '#/user/userDataService';
 
-import { arriveAt, getRoute, requests, resetDevice, signInBeforehand, startApp, startBackend } from '../testApp';
+import { arriveAt, getRoute, leaveApp, requests, resetDevice, signInBeforehand, startApp, startBackend } from '../testApp';
 import { loadUser } from '../lifecycle/loadUser';
 
 jest.mock('react-native-safe-area-context', () => jest.requireActual('react-native-safe-area-context/jest/mock').default);
@@ -134,13 +134,16 @@ test('a link that opens the app leads straight to its page', async () => {
 
   const link = `zorvane://open?encAppAction=${btoa(JSON.stringify(push('').action))}`;
   const opening = jest.spyOn(linkOpener, 'getInitialURL').mockResolvedValue(link);
-  await startApp();
+  await leaveApp();
   const routes = new Set<string | undefined>();
   const stopWatching = navigationService.navigationRef.addListener('state', () => routes.add(getRoute()));
+  await startApp();
   await waitFor(() => expect(startState.appMounting).toBe('finished'));
   await arriveAt('Saved');
   stopWatching();
   opening.mockRestore();
+  // Every start begins there, and not always tells of it.
+  routes.delete('AuthLoading');
   expect([...routes]).toEqual(['Saved']);
 });
 

@@ -101,7 +101,9 @@ describe('a question', () => {
     await pick('Confirm');
     expect(answers()).toEqual([['line', 'first']]);
     await press('Next');
-    await waitFor(() => expect(answers()).toContainEqual(['since', expect.stringMatching(/^2025-03-01T.*Z$/)]));
+    // It is a moment of that day on the phone's clock, which may be another day in UTC.
+    const since = () => answers().find(([key]) => key === 'since')?.[1];
+    await waitFor(() => expect(new Date(since()).toDateString()).toBe('Sat Mar 01 2025'));
   });
 
   test('keeps what was chosen and typed when it can’t be saved, and tells no report of it', async () => {

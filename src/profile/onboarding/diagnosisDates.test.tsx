@@ -1,8 +1,8 @@
-import { runInThisContext } from 'node:vm';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { registerUser } from '#/auth/registerUser';
 import { setQueryData } from '#/base/queries/queryClient';
+import { setTimeZone } from '#/base/testing';
 import { navigationService } from '#/navigation/navigationService';
 import { localEvents } from '#/platform/localEvents';
 import { PreRegistrationMmkvCache } from '#/user/preRegistrationStore';
@@ -10,11 +10,6 @@ import { PreRegistrationMmkvCache } from '#/user/preRegistrationStore';
 import { backend, openRoutes, openScreen, press, requests, signIn } from '../testing';
 import { InitialDiagnosisDate } from './InitialDiagnosisDate';
 import { MetastaticDiagnosisDate } from './MetastaticDiagnosisDate';
-
-function setZone(zone: string) {
-  const process: NodeJS.Process = runInThisContext('process');
-  process.env.TZ = zone;
-}
 
 /** Sets the phone's clock; everything goes on running. */
 function setHour(hour: number) {
@@ -31,7 +26,7 @@ function setHour(hour: number) {
 
 afterEach(() => {
   jest.useRealTimers();
-  setZone('UTC');
+  setTimeZone();
 });
 
 async function pickDay(day: string) {
@@ -46,7 +41,7 @@ const MIDNIGHT = '2024-05-01T00:00:00.000Z';
 
 describe.each(['America/Los_Angeles', 'Asia/Tokyo'])('in %s', (zone) => {
   test.each([8, 22])('at %i:00 the picked day is registered, shown again and sent back as that day', async (hour) => {
-    setZone(zone);
+    setTimeZone(zone);
     setHour(hour);
     const answers = new PreRegistrationMmkvCache();
     await answers.setPreRegistrationValue('userRole', 'patient');

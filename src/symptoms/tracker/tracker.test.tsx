@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { refetchQueries } from '#/base/queries/queryClient';
 import { navigationService } from '#/navigation/navigationService';
+import { locale } from '#/platform/locale';
 import { backend, openRoutes, openScreen, press, requests, signIn } from '#/profile/testing';
 
 import { Symptoms } from './Symptoms';
@@ -18,6 +19,7 @@ const aDayAway = {
 };
 
 test('the log shows each symptom as the clock stood there, and stays when it can’t be refreshed', async () => {
+  jest.spyOn(locale, 'timeZone', 'get').mockReturnValue('Europe/Berlin');
   await signIn();
   backend.switches.fail({ path: '/symptom-occurrences', body: { data: [aDayAway, { groupLabel: 'Mar 6 2024' }] } });
   openScreen({ Symptoms }, {}, ['SingleSymptomViewer']);

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { runInThisContext } from 'node:vm';
 
+import { setTimeZone } from '#/base/testing';
 import { renderScreen } from '#/design/testing';
 import { localEvents } from '#/platform/localEvents';
 
@@ -8,14 +8,8 @@ import { formatAnswerForEventData } from '../LongitudinalJourneyQuestionPage';
 import { GenericQuestionPage } from '../GenericQuestionPage';
 import type { QuestionSettings, QuestionType } from '../questionParams';
 
-// The test runner hands tests a copy of the process, whose zone is not the clock's.
-const clock: NodeJS.Process = runInThisContext('process');
-beforeAll(() => {
-  clock.env.TZ = 'America/Los_Angeles';
-});
-afterAll(() => {
-  clock.env.TZ = 'UTC';
-});
+beforeAll(() => setTimeZone('America/Los_Angeles'));
+afterAll(() => setTimeZone());
 
 const onSave = jest.fn(async (_answer: unknown) => {});
 beforeEach(() => onSave.mockClear());
