@@ -21,7 +21,7 @@ interface Start {
 /** Measures and reports; nothing here fails on a time. */
 async function runBenchmark(): Promise<void> {
   const emptyAppFolder = resolve('.cache/emptyApp');
-  await exportApp('web', emptyAppFolder, { projectFolder: 'bench/emptyApp' });
+  await exportApp('web', emptyAppFolder, 'bench/emptyApp');
   const webRoot = await buildForBrowser();
 
   const browser = await launchBrowser();

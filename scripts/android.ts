@@ -4,7 +4,7 @@ import { homedir } from 'node:os';
 import { join } from 'node:path';
 import { promisify } from 'node:util';
 
-import { bundlerEnvironment } from './webBuild';
+import { bundlerEnvironment, expoProgram } from './webBuild';
 
 const DEMO_PORT = 4600;
 const DEVICE_CHECK_MS = 3000;
@@ -13,14 +13,14 @@ const DEVICE_CHECK_MS = 3000;
 async function runOnPhone(): Promise<void> {
   // With "CI" set, edits would not reach the phone.
   const environment: NodeJS.ProcessEnv = { ...process.env, ...bundlerEnvironment, CI: undefined };
-  await run(['expo', 'prebuild', '--clean', '--platform', 'android', '--no-install'], environment);
+  await runExpo(['prebuild', '--clean', '--platform', 'android', '--no-install'], environment);
   const sdk = findSdk();
   if (!sdk) {
     console.log('The native project is ready in android/. To build it, install Android Studio or set ANDROID_HOME to the folder of an Android SDK, and run this command again.');
     return;
   }
   const watch = setInterval(() => void shareDemoBackend(sdk), DEVICE_CHECK_MS);
-  await run(['expo', 'run:android', '--no-install'], { ...environment, ANDROID_HOME: sdk }).finally(() => clearInterval(watch));
+  await runExpo(['run:android', '--no-install'], { ...environment, ANDROID_HOME: sdk }).finally(() => clearInterval(watch));
 }
 
 /** The one that is named, else where Android Studio puts it. */
@@ -41,10 +41,10 @@ async function shareDemoBackend(sdk: string): Promise<void> {
   }
 }
 
-async function run(command: string[], env: NodeJS.ProcessEnv): Promise<void> {
-  const process = spawn('npx', command, { stdio: 'inherit', env, shell: globalThis.process.platform === 'win32' });
-  const status = await new Promise<number | null>((resolve) => process.on('close', resolve));
-  if (status !== 0) throw new Error(`${command.slice(0, 2).join(' ')} failed.`);
+async function runExpo(command: string[], env: NodeJS.ProcessEnv): Promise<void> {
+  const expo = spawn(process.execPath, [expoProgram, ...command], { stdio: 'inherit', env });
+  const status = await new Promise<number | null>((resolve) => expo.on('close', resolve));
+  if (status !== 0) throw new Error(`expo ${command[0]} failed.`);
 }
 
 runOnPhone().catch((error: Error) => {

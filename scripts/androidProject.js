@@ -10,12 +10,21 @@ const { addMetaDataItemToMainApplication, getMainApplicationOrThrow } = AndroidC
 /** What the native project needs beside the settings of `app.config.ts`. */
 module.exports = (config) => withNotificationIcon(withEachIntentOnce(withManifest(config)));
 
+/** The store takes them for needed, as the app asks for permission to use them, and would hide it from devices without one. */
+const optionalHardware = ['camera', 'camera.autofocus', 'location', 'wifi'];
+
 const withManifest = (config) =>
   withAndroidManifest(config, (project) => {
+    project.modResults.manifest['uses-feature'] = optionalHardware.map((name) => ({
+      $: { 'android:name': `android.hardware.${name}`, 'android:required': 'false' },
+    }));
+
     const application = getMainApplicationOrThrow(project.modResults);
-    // A package asks for backups, and the build stops where the two differ. The list may hold no blanks.
-    const replaced = new Set((application.$['tools:replace'] ?? '').split(',').filter(Boolean)).add('android:allowBackup');
-    application.$['tools:replace'] = [...replaced].join(',');
+    // The app is in English, whichever way the phone's own language runs.
+    application.$['android:supportsRtl'] = 'false';
+    // Packages may ask for the opposite, and the build stops where the two differ. The list may hold no blanks.
+    const replaced = new Set((application.$['tools:replace'] ?? '').split(',').filter(Boolean));
+    application.$['tools:replace'] = [...replaced.add('android:allowBackup').add('android:supportsRtl')].join(',');
 
     addMetaDataItemToMainApplication(application, 'iterable_notification_channel_name', 'Zorvane');
     addMetaDataItemToMainApplication(application, 'iterable_notification_icon', '@drawable/notification_icon', 'resource');

@@ -1,12 +1,14 @@
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { parseArgs } from 'node:util';
 
 import { Resvg } from '@resvg/resvg-js';
 import type { BrowserContext } from 'playwright-core';
 
 import { startDemoBackend } from '../demo/server';
-import { ROOT_SCREENS } from '../src/app/screens/routes';
+import { ROOT_SCREENS, TOP_TAB_SCREENS } from '../src/app/screens/routes';
 import { findAccessibilityFaults } from './accessibility';
 import { launchBrowser } from './browser';
+import { refuseUnknown } from './names';
 import { sampleParameters } from './sampleParameters';
 import { signIn } from './signedIn';
 import { buildForBrowser } from './webBuild';
@@ -24,16 +26,20 @@ type Samples = ReturnType<typeof sampleParameters>;
  * is a route or one of the samples; without a name, every route and every sample.
  */
 async function takePictures(): Promise<void> {
-  const words = process.argv.slice(2);
-  const setting = (name: string) => words.find((word) => word.startsWith(`--${name}=`))?.split('=')[1];
-  const fontScale = Number(setting('scale') ?? 1);
-  const [width = 360, height = 780] = (setting('size') ?? '').split('x').filter(Boolean).map(Number);
+  const { values, positionals } = parseArgs({
+    options: { scale: { type: 'string', default: '1' }, size: { type: 'string', default: '360x780' } },
+    allowPositionals: true,
+  });
+  const fontScale = Number(values.scale);
+  const [width = 0, height = 0] = values.size.split('x').map(Number);
+  const { AuthLoading, ...screens } = { ...ROOT_SCREENS, ...TOP_TAB_SCREENS };
+  const all = ['Home', ...Object.keys({ ...screens, ...sampleParameters('') })].sort();
+  refuseUnknown(positionals, all);
+  const names = positionals.length > 0 ? positionals : all;
 
   const browser = await launchBrowser();
   const backend = await startDemoBackend({ port: 0, webRoot: await buildForBrowser(), quiet: true });
   const samples = sampleParameters(backend.origin);
-  const asked = words.filter((word) => !word.startsWith('--'));
-  const names = asked.length > 0 ? asked : [...new Set([...allRoutes(), ...Object.keys(samples)])].sort();
   const context = await browser.newContext({
     ...(await signIn(browser, backend.origin, 'staff@example.com')),
     viewport: { width, height },
@@ -60,12 +66,6 @@ async function takePictures(): Promise<void> {
 }
 
 const fileOf = (name: string) => `${folder}/${name}.png`;
-
-function allRoutes(): string[] {
-  return Object.keys(ROOT_SCREENS)
-    .filter((route) => route !== 'AuthLoading')
-    .concat('Discover', 'News');
-}
 
 /** A link that opens the app on the route. */
 function addressOf(origin: string, name: string, samples: Samples): string {

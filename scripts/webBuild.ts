@@ -1,17 +1,20 @@
 import { spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 
+import { cachedFolder, makeOnce } from './cache';
 import { finishPage, hintCompiler } from './webPage';
 
-const buildsFolder = '.cache/web';
 const sources = [
   'src', 'public', 'index.ts', 'index.web.ts', 'app.config.ts', 'babel.config.js', 'metro.config.js',
   'package-lock.json', 'scripts/appIcons.js', 'scripts/bundlerSettings.js', 'scripts/kitFiles.js', 'scripts/startFiles.ts',
   'scripts/webPage.ts',
 ];
 const settingPattern = /^(RN_|zorvix)/;
+
+/** Started with Node itself, which needs no shell: paths may hold blanks. */
+export const expoProgram = resolve('node_modules/expo/bin/cli');
 
 /** No build asks a server for anything; both switches make the released files smaller. */
 export const bundlerEnvironment = {
@@ -24,43 +27,26 @@ export const bundlerEnvironment = {
 
 /** Where the app as its sources and settings now stand is built to; the folder is there once it has been built. */
 export function browserBuildFolder(): string {
-  return resolve(buildsFolder, fingerprint());
+  return cachedFolder(fingerprint());
 }
 
-export async function buildForBrowser({ verbose = false } = {}): Promise<string> {
-  const folder = browserBuildFolder();
-  if (existsSync(folder)) return folder;
-
-  const unfinished = `${folder}-${process.pid}`;
-  mkdirSync(buildsFolder, { recursive: true });
-  await exportApp('web', unfinished, { verbose });
-  await finishPage(unfinished);
-  if (existsSync(folder)) rmSync(unfinished, { recursive: true });
-  else renameSync(unfinished, folder);
-  removeOldBuilds();
-  return folder;
+export function buildForBrowser(): Promise<string> {
+  return makeOnce(fingerprint(), async (folder) => {
+    await exportApp('web', folder);
+    await finishPage(folder);
+  });
 }
 
-interface Export {
-  verbose?: boolean;
-  /** This app, unless another project's folder is given. */
-  projectFolder?: string;
-}
-
-export async function exportApp(
-  platform: 'web' | 'android',
-  outputFolder: string,
-  { verbose = false, projectFolder = '.' }: Export = {},
-): Promise<void> {
+/** Exports this app, unless another project's folder is given. */
+export async function exportApp(platform: 'web' | 'android', outputFolder: string, projectFolder = '.'): Promise<void> {
   const output: string[] = [];
-  const exporter = spawn('npx', ['expo', 'export', '--platform', platform, '--output-dir', resolve(outputFolder)], {
+  const exporter = spawn(process.execPath, [expoProgram, 'export', '--platform', platform, '--output-dir', resolve(outputFolder)], {
     cwd: projectFolder,
     env: { ...process.env, ...bundlerEnvironment },
     stdio: ['ignore', 'pipe', 'pipe'],
-    shell: process.platform === 'win32',
   });
   for (const stream of [exporter.stdout, exporter.stderr]) {
-    stream.on('data', (text: Buffer) => (verbose ? process.stdout.write(text) : output.push(text.toString())));
+    stream.on('data', (text: Buffer) => output.push(text.toString()));
   }
   const status = await new Promise((resolve) => exporter.on('close', resolve));
   if (status !== 0) throw new Error(`The app could not be built for ${platform}.\n${output.join('')}`);
@@ -85,11 +71,4 @@ function filesBelow(path: string): string[] {
     .sort()
     .filter((name) => !/\.test\.tsx?$/.test(name))
     .flatMap((name) => filesBelow(join(path, name)));
-}
-
-function removeOldBuilds(): void {
-  const builds = readdirSync(buildsFolder)
-    .map((name) => join(buildsFolder, name))
-    .sort((one, other) => statSync(other).mtimeMs - statSync(one).mtimeMs);
-  for (const build of builds.slice(4)) rmSync(build, { recursive: true, force: true });
 }

@@ -14,14 +14,30 @@ export function isLinked(module: string): boolean {
 let nativeCode: string | undefined;
 
 function readNativeCode(): string {
+  const expoProjects = autolink<{ modules: { projects: NativeProject[] }[] }>('resolve').modules.flatMap(({ projects }) => projects);
+  const projects = [...expoProjects, ...findLinkedPackages().map(({ platforms }) => platforms.android)];
+  return projects.map(({ sourceDir }) => readCodeBelow(join(sourceDir, 'src'))).join('');
+}
+
+interface NativeProject {
+  sourceDir: string;
+}
+
+interface LinkedPackage {
+  name: string;
+  root: string;
+  platforms: { android: NativeProject };
+}
+
+/** The packages that a build links as React Native's, beside Expo's own. */
+export function findLinkedPackages(): LinkedPackage[] {
+  return Object.values(autolink<{ dependencies: Record<string, LinkedPackage> }>('react-native-config').dependencies);
+}
+
+function autolink<Found>(list: string): Found {
   const autolinking = require.resolve('expo-modules-autolinking/bin/expo-modules-autolinking.js');
-  return ['resolve', 'react-native-config']
-    .flatMap((list) => {
-      const found = execFileSync(process.execPath, [autolinking, list, '--platform', 'android', '--json'], { encoding: 'utf8', stdio: ['ignore', 'pipe', 'ignore'] });
-      return [...found.matchAll(/"sourceDir":"([^"]+)"/g)].map(([, folder = '']) => join(folder, 'src'));
-    })
-    .map(readCodeBelow)
-    .join('');
+  const found = execFileSync(process.execPath, [autolinking, list, '--platform', 'android', '--json'], { encoding: 'utf8', stdio: ['ignore', 'pipe', 'ignore'] });
+  return JSON.parse(found) as Found;
 }
 
 function readCodeBelow(folder: string): string {
