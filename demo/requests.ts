@@ -2,7 +2,7 @@ import type { FastifyError, FastifyInstance, FastifyReply, FastifyRequest } from
 
 import type { Backend } from './backend';
 import { Refusal } from './refusal';
-import { maintenanceRefusal } from './switches';
+import { maintenanceRefusal, type Failure } from './switches';
 
 /** This machine, under the name that an emulator has for it too. */
 const loopbackAddress = /^(localhost|127(\.\d+){3}|\[::1\]|10\.0\.2\.2)(:\d+)?$/;
@@ -12,6 +12,7 @@ export function prepareRequests(app: FastifyInstance, backend: Backend, announce
   readMoreContentTypes(app);
   app.addHook('onRequest', hearThisMachineOnly);
   app.addHook('onRequest', (request, reply) => meetSwitches(backend, request, reply));
+  app.addHook('onSend', loseAnswer);
 
   app.setErrorHandler((error: FastifyError | Refusal, _request, reply) => {
     if (error instanceof Refusal) return reply.code(error.status).send({ message: error.message, ...error.details });
@@ -55,15 +56,21 @@ async function hearThisMachineOnly(request: FastifyRequest, reply: FastifyReply)
   await reply.headers(allowance).code(204).send();
 }
 
+const lostAnswers = new WeakMap<FastifyRequest, Failure>();
+
 /** Lets a request fail or wait as the tester wants it. */
 async function meetSwitches({ switches }: Backend, request: FastifyRequest, reply: FastifyReply): Promise<void> {
   const [path = ''] = request.url.split('?');
   const isForApp = /^\/(api|user-pool|maps|geolocation)\b/.test(path) && !path.startsWith('/api/demo');
   if (!isForApp || request.method === 'OPTIONS') return;
 
-  const { status, code, message, body, delayMilliseconds } =
-    switches.takeFailure(request.method, path.replace(/^\/api/, '')) ?? {};
+  const failure = switches.takeFailure(request.method, path.replace(/^\/api/, ''));
+  const { status, code, message, body, delayMilliseconds } = failure ?? {};
   if (delayMilliseconds) await new Promise((resolve) => setTimeout(resolve, delayMilliseconds));
+  if (failure?.isCarriedOut) {
+    lostAnswers.set(request, failure);
+    return;
+  }
   if (status === 0) {
     reply.hijack();
     request.raw.destroy();
@@ -75,4 +82,13 @@ async function meetSwitches({ switches }: Backend, request: FastifyRequest, repl
   }
   if (status) throw new Refusal(status, message ?? 'This answer was made to fail.', { code });
   if (switches.maintenance && path.startsWith('/api')) throw maintenanceRefusal();
+}
+
+/** What a gateway says that has lost the server; without a status the connection breaks off. */
+async function loseAnswer(request: FastifyRequest, reply: FastifyReply, payload: unknown): Promise<unknown> {
+  const failure = lostAnswers.get(request);
+  if (!failure) return payload;
+  if (!failure.status) request.raw.destroy();
+  reply.code(failure.status || 502).type('text/plain');
+  return 'This answer was lost.';
 }

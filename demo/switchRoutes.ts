@@ -44,6 +44,7 @@ export function switchRoutes({ open }: Api, backend: Backend): void {
         message: optional(text),
         body: optional(anything),
         delayMilliseconds: optional(number),
+        isCarriedOut: optional(boolean),
         times: optional(number),
       }),
     );

@@ -5,7 +5,7 @@ import type { AppAction } from './actions';
 import { Refusal } from './refusal';
 
 /** Makes answers fail, wait or say something else, for as many requests as `times` says. */
-interface Failure {
+export interface Failure {
   /** As the app asks for it ("/home/featured"); a "*" at the end stands for anything. */
   path: string;
   method?: string;
@@ -16,6 +16,8 @@ interface Failure {
   /** The whole answer, in place of the one that the request would get. */
   body?: unknown;
   delayMilliseconds?: number;
+  /** The request is carried out all the same, and only its answer is lost. */
+  isCarriedOut?: boolean;
   times: number;
 }
 

@@ -12,9 +12,9 @@ async function openFeed({ signIn, page, press, seesPart }: Journey, email: strin
   await seesPart('ActivityPrompt');
 }
 
-async function choose({ page, tap }: Journey, action: 'Edit' | 'Delete') {
+async function choose({ page, tap, click }: Journey, action: 'Edit' | 'Delete') {
   // That of the post stands in the header, before those of the comments.
-  await page.getByTestId('ReactionList').getByTestId('MessageOtherOptionsButton').filter({ visible: true }).first().click();
+  await click(page.getByTestId('ReactionList').getByTestId('MessageOtherOptionsButton').filter({ visible: true }).first());
   await tap(`MessageOptionsMenu-${action}`);
 }
 

@@ -5,7 +5,7 @@ import { journey } from './journey';
 import { watchForSecrets } from './secrets';
 
 journey('staff find their tools in the profile, and no secret in them', async (app) => {
-  const { page, tap, press, sees, seesPart, signIn, isAccessible, origin } = app;
+  const { page, tap, click, press, sees, seesPart, signIn, isAccessible, origin } = app;
   const leavesNoSecret = watchForSecrets(app);
   await signIn('staff@example.com');
   await page.goto(origin);
@@ -20,7 +20,7 @@ journey('staff find their tools in the profile, and no secret in them', async (a
     await seesPart('BackButton');
     await page.waitForLoadState('networkidle');
     const closed = page.locator('[data-testid^="InternalToolsSection-"][aria-expanded="false"]').filter({ visible: true });
-    while ((await closed.count()) > 0) await closed.first().click();
+    while ((await closed.count()) > 0) await click(closed.first());
     await leavesNoSecret('Sample123');
   }
 });

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { mkdirSync } from 'node:fs';
 import { after, before, test } from 'node:test';
 
-import type { Browser, BrowserContext, Page } from 'playwright-core';
+import type { Browser, BrowserContext, Locator, Page } from 'playwright-core';
 
 import { startDemoBackend } from '../demo/server';
 import { findAccessibilityFaults } from '../scripts/accessibility';
@@ -17,6 +17,8 @@ export interface Journey {
   context: BrowserContext;
   origin: string;
   tap(testID: string): Promise<void>;
+  /** As a person does: who taps again at the same place without a pause means what was there at first. */
+  click(target: Locator): Promise<void>;
   type(testID: string, text: string): Promise<void>;
   /** Taps what is written there, one after the other. */
   press(...texts: string[]): Promise<void>;
@@ -61,6 +63,23 @@ export function journey(name: string, walk: (journey: Journey) => Promise<void>)
   });
 }
 
+/** Taps at the same place are so far apart that the app takes them for two, in milliseconds. */
+const PAUSE = 700;
+
+function clickOn(page: Page) {
+  let last = { x: 0, y: 0, at: 0 };
+  return async (target: Locator) => {
+    // Waits until it stands where it will be clicked.
+    await target.hover();
+    const box = await target.boundingBox();
+    assert.ok(box);
+    const [x, y] = [box.x + box.width / 2, box.y + box.height / 2];
+    if (Math.hypot(x - last.x, y - last.y) < 30) await page.waitForTimeout(last.at + PAUSE - Date.now());
+    await target.click();
+    last = { x, y, at: Date.now() };
+  };
+}
+
 async function newPhone(): Promise<BrowserContext> {
   const context = await browser.newContext({ viewport: smallPhone, hasTouch: true, isMobile: true, locale: 'en-US' });
   context.setDefaultTimeout(15_000);
@@ -70,7 +89,8 @@ async function newPhone(): Promise<BrowserContext> {
 function journeyOn(page: Page, context: BrowserContext, origin: string): Journey {
   // Screens below the top one of a stack stay in the page, hidden: only what can be seen counts.
   const part = (testID: string) => page.getByTestId(testID).filter({ visible: true }).last();
-  const tap = (testID: string) => part(testID).click();
+  const click = clickOn(page);
+  const tap = (testID: string) => click(part(testID));
   const type = (testID: string, text: string) => part(testID).fill(text);
   const sees = (text: string | RegExp) => page.getByText(text).filter({ visible: true }).first().waitFor();
   return {
@@ -78,10 +98,11 @@ function journeyOn(page: Page, context: BrowserContext, origin: string): Journey
     context,
     origin,
     tap,
+    click,
     type,
     sees,
     async press(...texts) {
-      for (const text of texts) await page.getByText(text, { exact: true }).filter({ visible: true }).last().click();
+      for (const text of texts) await click(page.getByText(text, { exact: true }).filter({ visible: true }).last());
     },
     async signIn(email = 'patient@example.com') {
       await tap('AuthenticationSignInButton');

@@ -48,7 +48,7 @@ journey('the nearest trials, with a location that is refused at first; one of th
 });
 
 journey('a saved trial: its sections one after the other, a note that leads back to it, and the way there', async (app) => {
-  const { tap, type, press, sees, seesPart, signIn, isAccessible, page, context } = app;
+  const { tap, click, type, press, sees, seesPart, signIn, isAccessible, page, context } = app;
   await signIn();
   await openTrials(app);
   await firstInList(page, 'Save').click();
@@ -79,7 +79,7 @@ journey('a saved trial: its sections one after the other, a note that leads back
   await page.reload();
   await tap('ProfileIcon');
   await press('My notes', 'Notes', 'For Dr. Okoye');
-  await page.getByText('First steps with').filter({ visible: true }).last().click();
+  await click(page.getByText('First steps with').filter({ visible: true }).last());
   await tap('ClinicalTrialsDetailsSection-locations');
   // The first site isn't on the map yet.
   await tap('MapMarker-1');

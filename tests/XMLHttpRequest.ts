@@ -1,13 +1,14 @@
 /** What the app's clients use of a browser's requests, made of Node's fetch. */
 export class XMLHttpRequest {
-  timeout = 0;
   status = 0;
   statusText = '';
   responseText = '';
+  onreadystatechange?: () => void;
+  onprogress?: () => void;
   onload?: () => void;
   onerror?: () => void;
-  ontimeout?: () => void;
   onabort?: () => void;
+  onloadend?: () => void;
 
   private method = '';
   private address = '';
@@ -23,18 +24,15 @@ export class XMLHttpRequest {
   }
 
   send(body: string | FormData | null): void {
-    const { ending } = this;
-    const timer = setTimeout(() => {
-      ending.abort();
-      this.ontimeout?.();
-    }, this.timeout);
-    const tell = (outcome?: () => void) => {
-      clearTimeout(timer);
-      if (!ending.signal.aborted) outcome?.();
+    const { signal } = this.ending;
+    const end = (outcome?: () => void) => {
+      if (signal.aborted) return;
+      outcome?.();
+      this.onloadend?.();
     };
-    this.fetch(body, ending.signal).then(
-      () => tell(this.onload),
-      () => tell(this.onerror),
+    this.fetch(body, signal).then(
+      () => end(this.onload),
+      () => end(this.onerror),
     );
   }
 
@@ -42,12 +40,19 @@ export class XMLHttpRequest {
     if (this.ending.signal.aborted) return;
     this.ending.abort();
     this.onabort?.();
+    this.onloadend?.();
   }
 
   private async fetch(body: string | FormData | null, signal: AbortSignal): Promise<void> {
     const { method, address, headers } = this;
     const response = await fetch(address, { method, headers, body, signal });
-    const responseText = await response.text();
-    Object.assign(this, { status: response.status, statusText: response.statusText, responseText });
+    Object.assign(this, { status: response.status, statusText: response.statusText });
+    this.onreadystatechange?.();
+    const reader = response.body?.getReader();
+    const decoder = new TextDecoder();
+    for (let part = await reader?.read(); part?.value; part = await reader?.read()) {
+      this.responseText += decoder.decode(part.value, { stream: true });
+      this.onprogress?.();
+    }
   }
 }

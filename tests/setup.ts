@@ -16,9 +16,6 @@ if (!('XMLHttpRequest' in globalThis)) Object.assign(globalThis, { XMLHttpReques
 // The framework's own knows one encoding only; the demo backend reads fonts with more.
 Object.defineProperty(globalThis, 'TextDecoder', { value: TextDecoder, writable: true, configurable: true });
 
-// Tests press at once what they find.
-jest.mock('#/app/screens/TapShield', () => ({ TapShield: ({ children }: { children: unknown }) => children }));
-
 // The identity client runs as on a phone, with these two in place of native code.
 jest.mock('@react-native-async-storage/async-storage', () => ({
   __esModule: true,

@@ -1,8 +1,9 @@
 import { useMutation } from '@tanstack/react-query';
 
 import { trackError } from '#/analytics/errors';
-import { cancelQueries, getQueryData, setQueryData } from '#/base/queries/queryClient';
+import { getQueryData, setQueryData } from '#/base/queries/queryClient';
 import type { AppQueryKeys } from '#/base/queries/queryKeys';
+import { showChange } from '#/base/queries/showChange';
 import { useQuery } from '#/base/queries/useQuery';
 
 import { readAgentProperties, type AiAgentProperties } from './agentProperties';
@@ -134,19 +135,18 @@ interface FeedbackKind<Variables> {
 function useFeedbackMutation<Variables extends Feedback>({ send, isUpvotedAfter, failureText }: FeedbackKind<Variables>) {
   return useMutation({
     mutationFn: send,
-    onMutate: async (variables: Variables) => {
+    onMutate(variables: Variables) {
       const queryKey = getSingleAiAgentQueryKey(variables.agentName, variables.agentVariables);
-      await cancelQueries(queryKey);
       const previous = getQueryData<SingleAgentResponse>(queryKey);
-      if (previous) setQueryData(queryKey, { ...previous, isUpvoted: isUpvotedAfter(variables) });
-      return { queryKey, previous };
+      showChange<SingleAgentResponse>(queryKey, (answer) => ({ ...answer, isUpvoted: isUpvotedAfter(variables) }));
+      return { queryKey, previous, shown: getQueryData<SingleAgentResponse>(queryKey) };
     },
-    onError: (error, _variables, context) => {
+    onError(error, _variables, context) {
       trackError(failureText, { error });
-      const { queryKey, previous } = context ?? {};
-      if (!queryKey || !previous) return;
-      // The page may have been closed since, and opened again with another answer.
-      setQueryData<SingleAgentResponse>(queryKey, (current) => (current?.responseId === previous.responseId ? previous : current));
+      if (!context?.previous) return;
+      const { queryKey, previous, shown } = context;
+      // The person may have chosen again since, or opened the page with another answer.
+      showChange<SingleAgentResponse>(queryKey, (current) => (current === shown ? previous : current));
     },
   });
 }

@@ -12,7 +12,7 @@ export interface ArticleContentAiAgentControls {
 }
 
 /** Answers are written while the app waits. One that took too long is not begun anew without the user asking for it. */
-const ANSWER_OPTIONS = { timeoutMs: 60_000, isRead: false };
+const ANSWER_OPTIONS = { isRepeatable: false };
 
 /** Every call to the assistants, with the answer's body as it comes. */
 class AiAgentsService {
@@ -50,7 +50,8 @@ class AiAgentsService {
   }
 
   async sendResponseFeedback(agentName: string, responseId: number, isUpvote: boolean): Promise<void> {
-    await apiClient.post(feedbackPath(agentName, responseId), { isUpvote });
+    // Each answer has one.
+    await apiClient.post(feedbackPath(agentName, responseId), { isUpvote }, { isRepeatable: true });
   }
 
   async deleteResponseFeedback(agentName: string, responseId: number): Promise<void> {

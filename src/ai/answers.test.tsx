@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { unmuteNavigationEvents } from '#/analytics/events';
 import { setLocalFlags } from '#/platform/flags/local';
 import { localEvents } from '#/platform/localEvents';
-import { backend, openRoutes, openScreen, press, requests, signIn } from '#/profile/testing';
+import { backend, openRoutes, openScreen, press, requests, signIn } from '#/app/testScreens';
 
 import { presentationOf } from '../../demo/ai/agentsData';
 import { AiAgentTriggerButton } from './AiAgentTriggerButton';

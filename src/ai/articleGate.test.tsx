@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
 import { setLocalFlags } from '#/platform/flags/local';
-import { backend, openScreen, signIn } from '#/profile/testing';
+import { backend, openScreen, signIn } from '#/app/testScreens';
 
 import { aiAgentsService } from './aiAgentsService';
 import { isArticleContentAiAgentAllowedWithScrapeCheck, useShouldShowArticleContentAgent } from './useShouldShowArticleContentAgent';

@@ -47,18 +47,19 @@ export function AppProviders({ children }: PropsWithChildren) {
       <PersistedQueryProvider>
         {/* Without measures to begin with, a browser would draw nothing at first. */}
         <SafeAreaProvider initialMetrics={SafeAreaProviderCompat.initialMetrics}>
-          <ThemeProvider>
-            <PageProviders>
-              <HostProviders>
-                <NetworkConnectivityCheck />
-                <GestureRoot>
+          {/* Around the theme's provider, which draws the sheets and boxes over all screens. */}
+          <GestureRoot>
+            <ThemeProvider>
+              <PageProviders>
+                <HostProviders>
+                  <NetworkConnectivityCheck />
                   <CommunityProviders>
                     <FlowProviders>{children}</FlowProviders>
                   </CommunityProviders>
-                </GestureRoot>
-              </HostProviders>
-            </PageProviders>
-          </ThemeProvider>
+                </HostProviders>
+              </PageProviders>
+            </ThemeProvider>
+          </GestureRoot>
         </SafeAreaProvider>
       </PersistedQueryProvider>
     </ErrorBoundary>

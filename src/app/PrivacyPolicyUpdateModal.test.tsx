@@ -1,4 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native/pure';
+import '@testing-library/react-native/build/matchers/extend-expect';
 
 import { logoutAndCleanUp } from '#/auth/logout';
 import { getQueryData } from '#/base/queries/queryClient';
@@ -7,7 +8,6 @@ import { setLocalFlags } from '#/platform/flags/local';
 import { userDataService } from '#/user/userDataService';
 import type { UserProfileData } from '#/user/userProfile';
 
-import { BOTTOM_TAB_SCREENS } from './screens/routes';
 import { arriveAt, resetDevice, signInBeforehand, startApp, startBackend } from './testApp';
 
 jest.mock('react-native-safe-area-context', () => jest.requireActual('react-native-safe-area-context/jest/mock').default);
@@ -17,8 +17,6 @@ let backend: Awaited<ReturnType<typeof startBackend>>;
 
 beforeAll(async () => {
   backend = await startBackend();
-  // They load right after Home, and nothing is answered meanwhile.
-  await Promise.all(Object.values(BOTTOM_TAB_SCREENS).map(({ load }) => load()));
 });
 beforeEach(async () => {
   backend.switches.reset();
@@ -41,13 +39,13 @@ test('one tap accepts; a failure can be tried again', async () => {
   fireEvent.press(screen.getByText('OK'));
   await screen.findByText('Something went wrong, please try again');
   fireEvent.press(screen.getByText('OK'));
-  await waitFor(() => expect(screen.queryByText(TITLE)).toBeNull());
+  await waitFor(() => expect(screen.queryByText(TITLE)).not.toBeOnTheScreen());
   expect(getQueryData(['userProfile'])).toMatchObject({ accepted_latest_privacy_policy: true });
 });
 
 test('it goes with the person', async () => {
   await logoutAndCleanUp();
-  await waitFor(() => expect(screen.queryByText(TITLE)).toBeNull());
+  await waitFor(() => expect(screen.queryByText(TITLE)).not.toBeOnTheScreen());
 });
 
 test('the policy can be read, and an expired session ends', async () => {
@@ -56,5 +54,5 @@ test('the policy can be read, and an expired session ends', async () => {
   backend.switches.fail({ path: '/users/*', method: 'PUT', status: 403 });
   fireEvent.press(screen.getByText('OK'));
   await waitFor(async () => expect(await hasSession()).toBe(false));
-  await waitFor(() => expect(screen.queryByText(TITLE)).toBeNull());
+  await waitFor(() => expect(screen.queryByText(TITLE)).not.toBeOnTheScreen());
 });

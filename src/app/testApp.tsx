@@ -10,7 +10,7 @@ import { startState } from '#/base/signals';
 import { AppAsyncStorage } from '#/base/storage/appAsyncStorage';
 import { storageInstances } from '#/base/storage/mmkvService';
 import { watchRequests } from '#/base/testing';
-import { navigationService } from '#/navigation/navigationService';
+import { getCurrentRoute } from '#/navigation/currentRoute';
 import { asyncStore } from '#/platform/asyncStore';
 import { changeLocalConnectivity } from '#/platform/connectivity/local';
 import { localEvents } from '#/platform/localEvents';
@@ -26,7 +26,7 @@ import { firstAppOpenService } from './lifecycle/FirstAppOpenService';
  * what a process keeps in memory.
  */
 
-configure({ asyncUtilTimeout: 10_000 });
+configure({ asyncUtilTimeout: 30_000 });
 
 // The framework's stand-in for the native side fails at this.
 jest.spyOn(Image, 'getSize').mockImplementation((_address: string, tell?: (width: number, height: number) => void) => {
@@ -65,8 +65,7 @@ export async function startApp(): Promise<void> {
 }
 
 export function getRoute(): string | undefined {
-  const { navigationRef } = navigationService;
-  return navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined;
+  return getCurrentRoute()?.name;
 }
 
 export function arriveAt(route: string): Promise<void> {

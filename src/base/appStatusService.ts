@@ -55,7 +55,7 @@ class AppStatusService {
   /** Tells the backend that a session of the user has begun. */
   async incrementSessionCount(userId: number | null): Promise<unknown> {
     if (userId === null) return null;
-    const { data } = await apiClient.put<unknown>(`/users/${userId}/incrementSessionCount`);
+    const { data } = await apiClient.put<unknown>(`/users/${userId}/incrementSessionCount`, undefined, { isRepeatable: false });
     return data;
   }
 }

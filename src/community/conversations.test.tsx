@@ -8,6 +8,7 @@ import { navigationService } from '#/navigation/navigationService';
 import type { RouteName, RouteParams } from '#/navigation/routeTypes';
 import { pressLocalBackKey } from '#/platform/backKey/local';
 
+import { CommunityStore } from '../../demo/community/CommunityStore';
 import { signIn } from '../../demo/testClient';
 
 jest.mock('react-native-safe-area-context', () => jest.requireActual('react-native-safe-area-context/jest/mock').default);
@@ -86,23 +87,54 @@ test('the first post waits until its author has seen their profile, and is sent 
   expect(sent(`post ${root}/feeds/${feedId}/activities`)).toBe(1);
 });
 
-test('a post that fails stays in the composer; one whose answer is lost is not sent again', async () => {
+/** With the oldest comment first, so that a new one stands on the last page. */
+function turnThreadsRound() {
+  return jest.spyOn(CommunityStore.prototype, 'commentsPage').mockImplementation(function (this: CommunityStore, id, { id_gt = '0' }) {
+    const rest = [...this.find(id).comments].reverse().slice(Number(id_gt));
+    return { results: rest.slice(0, 2), next: rest.length > 2 ? String(Number(id_gt) + 2) : undefined };
+  });
+}
+
+test.each([
+  {
+    what: 'post',
+    page: 'FullScreenActivityInput',
+    field: 'FullScreenActivityInputProps',
+    path: `${root}/feeds/${feedId}/activities`,
+    list: `${root}/feeds/${feedId}/activities`,
+  },
+  {
+    what: 'comment',
+    page: 'ReactionList',
+    field: 'ReplyInput',
+    path: `${root}/activities/silver-hair/replies`,
+    list: `${root}/activities/silver-hair/reactions`,
+  },
+] as const)('a $what that fails stays in its field; one whose answer is lost is stored once, as it was mended', async (entry) => {
+  const { what, page, field, path, list } = entry;
+  const thread = turnThreadsRound();
   await startAs('long@example.com');
   await open('ActivityList', { feedId });
-  await press('ActivityPrompt');
-  await type('FullScreenActivityInputProps', 'Good morning');
-  const path = `${root}/feeds/${feedId}/activities`;
+  await open(page, { feedId, activityId: 'silver-hair' });
+  await type(field, 'Good morning');
   backend.switches.fail({ path, method: 'POST', status: 500, times: 4 });
   await press('SendButton');
-  await find("Your post couldn't be sent. Please try again.");
-  expect(await valueOf('FullScreenActivityInputProps')).toBe('Good morning');
+  await find(`Your ${what} couldn't be sent. Please try again.`);
+  expect(await valueOf(field)).toBe('Good morning');
 
-  // It gets there, though the app hears nothing.
-  await (await signIn(backend, 'long@example.com')).post(path, { message: 'Good morning' });
-  backend.switches.fail({ path, method: 'POST', status: 0 });
+  const before = sent(`post ${path}`);
+  backend.switches.fail({ path, method: 'POST', status: 504, isCarriedOut: true, delayMilliseconds: 300 });
   await press('SendButton');
-  await arriveAt('ActivityList');
-  expect(await storedTexts(path, 'Good morning')).toHaveLength(1);
+  await waitFor(() => expect(sent(`post ${path}`)).toBe(before + 1));
+  backend.switches.fail({ path: list, method: 'GET', status: 500, times: 4 });
+  await waitFor(() => expect(backend.switches.failures).toEqual([]));
+  await waitFor(async () => expect(await find('SendButton')).toBeEnabled());
+  await type(field, 'Good morning to you');
+  await press('SendButton');
+  await waitFor(() => expect(screen.queryByTestId(field)?.props.value ?? '').toBe(''));
+  thread.mockRestore();
+  expect(await storedTexts(list, 'Good morning')).toHaveLength(1);
+  expect(await storedTexts(list, 'Good morning to you')).toHaveLength(1);
 });
 
 test('a comment is written, changed and deleted, and takes the way back with it', async () => {
@@ -154,6 +186,7 @@ test('a like shows and counts once, an edit can be left, and a post that its aut
   await startAs('patient@example.com');
   await open('ReactionList', { feedId, activityId: 'silver-hair' });
   expect(await find('11')).toBeOnTheScreen();
+  backend.switches.fail({ path: `${root}/activities/silver-hair/like`, method: 'POST', status: 504, isCarriedOut: true });
   for (let tap = 0; tap < 2; tap += 1) fireEvent.press(screen.getAllByTestId('LikeCounter')[0]!);
   expect(await find('12')).toBeOnTheScreen();
   expect(sent(`post ${root}/activities/silver-hair/like`)).toBe(1);

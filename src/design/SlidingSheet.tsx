@@ -4,6 +4,7 @@ import { Animated, PanResponder, Pressable, StyleSheet, View, type StyleProp, ty
 import { onBackKey } from '#/platform/backKey';
 
 import { Portal } from './kit';
+import { useCover } from './modal/useCover';
 import { motionDuration } from './motion';
 import { useAppTheme } from './theme';
 import { COLORS } from './tokens/colors';
@@ -33,6 +34,8 @@ export function SlidingSheet({ visible, onClose, onBackdropPress = onClose, back
   const [isOnScreen, setIsOnScreen] = useState(visible);
   const [height, setHeight] = useState(0);
   const [position] = useState(() => new Animated.Value(1));
+
+  useCover(visible);
 
   if (visible && !isOnScreen) setIsOnScreen(true);
 

@@ -1,7 +1,5 @@
 import { showAlert } from '#/platform/alerts';
 
-import { DOUBLE_TAP_TIME } from './doubleTap';
-
 interface DiscardOptions {
   /** Goes back once there is nothing to keep. */
   navigation?: { goBack: () => void };
@@ -10,8 +8,6 @@ interface DiscardOptions {
   onPressOk?: () => void;
   onNothingToDiscard?: () => void;
 }
-
-let askedAt = -Infinity;
 
 /** Leaves an edited form; with changes, only after the user has agreed to lose them. */
 export function confirmDiscardChanges(
@@ -23,11 +19,6 @@ export function confirmDiscardChanges(
     navigation?.goBack();
     return;
   }
-
-  // The second of two quick taps would open the question once more, over the first.
-  const now = performance.now();
-  if (now - askedAt < DOUBLE_TAP_TIME) return;
-  askedAt = now;
 
   const discard = () => {
     onPressOk?.();

@@ -11,7 +11,7 @@ import {
   FAB,
   Icon,
   IconButton,
-  Modal,
+  Modal as KitModal,
   Portal,
   ProgressBar,
   Snackbar,
@@ -21,6 +21,7 @@ import {
 } from 'react-native-paper';
 
 import { FONT_MULTIPLIER } from './fontScale';
+import { useCover } from './modal/useCover';
 import { scaledTextStyle } from './scaledTextStyle';
 
 export {
@@ -29,7 +30,6 @@ export {
   FONT_MULTIPLIER,
   Icon,
   IconButton,
-  Modal,
   Portal,
   ProgressBar,
   Snackbar,
@@ -53,6 +53,11 @@ const CHIP_TEXT = { fontSize: 14, lineHeight: 20 };
 
 export function Chip({ textStyle, ...props }: ComponentProps<typeof KitChip>) {
   return <KitChip maxFontSizeMultiplier={FONT_MULTIPLIER} textStyle={scaledTextStyle([CHIP_TEXT, textStyle])} {...props} />;
+}
+
+export function Modal(props: ComponentProps<typeof KitModal>) {
+  useCover(props.visible);
+  return <KitModal {...props} />;
 }
 
 export function ActivityIndicator(props: ComponentProps<typeof KitActivityIndicator>) {

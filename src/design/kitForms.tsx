@@ -12,7 +12,7 @@ import {
   HelperText as KitHelperText,
   List,
   MD2LightTheme,
-  Menu,
+  Menu as KitMenu,
   Paragraph as KitParagraph,
   Provider,
   RadioButton as KitRadioButton,
@@ -22,6 +22,7 @@ import {
 } from 'react-native-paper';
 
 import { FONT_MULTIPLIER } from './fontScale';
+import { useCover } from './modal/useCover';
 import { scaledTextStyle } from './scaledTextStyle';
 
 export {
@@ -32,7 +33,6 @@ export {
   DefaultTheme,
   List,
   MD2LightTheme,
-  Menu,
   Provider,
   Switch,
 };
@@ -94,7 +94,14 @@ function DialogTitle({ style, ...props }: ComponentProps<typeof KitDialog.Title>
   );
 }
 
+function AppMenu(props: ComponentProps<typeof KitMenu>) {
+  useCover(props.visible);
+  return <KitMenu {...props} />;
+}
+export const Menu = Object.assign(AppMenu, { Item: KitMenu.Item });
+
 function AppDialog(props: ComponentProps<typeof KitDialog>) {
+  useCover(props.visible);
   return <KitDialog {...props} />;
 }
 export const Dialog = Object.assign(AppDialog, {

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { backend, openScreen, press, requests, signIn } from '#/profile/testing';
+import { backend, openScreen, press, requests, signIn } from '#/app/testScreens';
 import { userDataService } from '#/user/userDataService';
 
 import { DynamicContentInternalTools } from './contentVersions/DynamicContentInternalTools';

@@ -13,6 +13,6 @@ import { useUserTreatmentsQuery } from './userTreatmentsService';
 export function ListsGate({ children }: { children: ReactNode }) {
   const missing = [useUserTreatmentsQuery(), useUserMedicationsQuery()].filter(({ data }) => !data);
   const failed = missing.filter(({ isError }) => isError);
-  if (failed.length > 0) return <DefaultError retry={() => failed.forEach(({ refetch }) => void refetch())} />;
+  if (failed.length > 0) return <DefaultError retry={() => Promise.all(failed.map(({ refetch }) => refetch()))} />;
   return missing.length > 0 ? <DefaultLoading /> : children;
 }

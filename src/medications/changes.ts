@@ -4,7 +4,7 @@ import { SECOND_MILLIS } from '#/base/time';
 import { listOf, type Reader } from '#/content/elements/fields';
 import { displayToastAsync, type ToastRequest } from '#/design/toast/toastService';
 
-import { medicationsHaveChanged } from './refetchMedications';
+import { readMedicationsBehind } from './refetchMedications';
 
 /** A page that opens right after a change finds lists that were read for it. */
 export const LIST_OPTIONS = { keepPreviousData: true, staleTime: 3 * SECOND_MILLIS };
@@ -49,9 +49,20 @@ export function fetchTelling<Result>(message: string, fetch: () => Promise<Resul
   return tellingFailure({ message, uniqueKey: 'medicationsFetch' }, fetch);
 }
 
-/** Sends something that changes what the server holds; null when it fails. */
-export function sendChange<Result>(failureMessage: string, send: () => Promise<Result>): Promise<Result | null> {
-  return tellingFailure(failureMessage, send)
-    .catch(() => null)
-    .finally(medicationsHaveChanged);
+let runningChanges = 0;
+
+/**
+ * Sends something that changes what the server holds, and shows it; null when it fails. Of several that run together the
+ * last one has the lists read behind them.
+ */
+export async function sendChange<Result>(failureMessage: string, send: () => Promise<Result>): Promise<Result | null> {
+  runningChanges += 1;
+  try {
+    return await tellingFailure(failureMessage, send);
+  } catch {
+    return null;
+  } finally {
+    runningChanges -= 1;
+    if (runningChanges === 0) readMedicationsBehind();
+  }
 }

@@ -9,7 +9,7 @@ import { GlobalToast } from '#/design/toast/GlobalToast';
 import { navigationService } from '#/navigation/navigationService';
 import type { RouteParams } from '#/navigation/routeTypes';
 
-import { MedicationDetailsSummary } from './details/MedicationDetailsSummary';
+import { MedicationDetailsSummary } from './overview/MedicationDetailsSummary';
 import { MedicationsDetail } from './detail/MedicationsDetail';
 import { MedicationsSkip } from './doses/MedicationsSkip';
 import { TakeMedication } from './doses/TakeMedication';

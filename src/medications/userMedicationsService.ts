@@ -6,7 +6,7 @@ import { MEDICATION_STATUS_DISABLED, MEDICATION_STATUS_ENABLED } from '#/user/us
 import { LIST_OPTIONS, recordIn } from './changes';
 import { readUserMedication, stored } from './medicationReaders';
 import { catalogueIdOf, type Stored, type UserMedication, type UserMedicationWithScheduling } from './userMedication';
-import { UserRecords, type SendOnce } from './userRecords';
+import { UserRecords } from './userRecords';
 
 const PATH = 'user-medications';
 const read = stored(readUserMedication);
@@ -23,10 +23,24 @@ class UserMedicationsService {
 
   fetchUserMedications = () => this.records.fetch('Sorry, there was an error fetching the medication');
 
-  addUserMedication = (record: UserMedication, sendOnce: SendOnce) => this.add(pathOf(PATH), record, record, sendOnce);
+  /** For `useSendOnce`, as the next one. */
+  readonly newMedications = this.records.entries<UserMedication>({
+    send: (record) => post(pathOf(PATH), record),
+    isSame: isSameMedication,
+    change: ({ id }, record) => this.records.put(pathOf(PATH, id), { ...record, id }),
+  });
 
-  addUserMedicationWithScheduling = (body: UserMedicationWithScheduling, sendOnce: SendOnce) =>
-    this.add(pathOf(PATH, 'withScheduling'), body, body.userMedication, sendOnce);
+  readonly newMedicationsWithScheduling = this.records.entries<UserMedicationWithScheduling>({
+    send: (body) => post(pathOf(PATH, 'withScheduling'), body),
+    isSame: (one, { userMedication }) => isSameMedication(one, userMedication),
+    change: ({ id }, { userMedication, scheduling }) =>
+      this.records.put(pathOf(PATH, 'withScheduling', id), { userMedication: { ...userMedication, id }, scheduling }),
+  });
+
+  /** With what sends the record once. */
+  addUserMedication = (sendOnce: () => Promise<Stored<UserMedication>>) => this.records.add(sendOnce);
+
+  showUserMedication = (record: Stored<UserMedication>) => this.records.show(record);
 
   saveUserMedication = (record: Stored<UserMedication>) => this.records.save(record);
 
@@ -41,13 +55,10 @@ class UserMedicationsService {
   unarchiveUserMedication = (id: number) => this.records.unarchive(id);
 
   deleteUserMedication = (id: number) => this.records.delete(id);
+}
 
-  searchFor = (record: UserMedication) => this.records.searchFor((one) => isSameMedication(one, record));
-
-  private add(path: string, body: unknown, record: UserMedication, sendOnce: SendOnce) {
-    const send = async () => recordIn(read, (await apiClient.post(path, body)).data);
-    return this.records.add({ send, isSame: (one) => isSameMedication(one, record), sendOnce });
-  }
+async function post(path: string, body: unknown): Promise<Stored<UserMedication>> {
+  return recordIn(read, (await apiClient.post(path, body)).data);
 }
 
 export const userMedicationsService = new UserMedicationsService();

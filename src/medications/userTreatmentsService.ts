@@ -8,7 +8,7 @@ import { LIST_OPTIONS, recordIn } from './changes';
 import { readUserMedication, readUserTreatment, stored } from './medicationReaders';
 import type { Stored, UserTreatment } from './userMedication';
 import { currentFirst, isCurrent } from './userMedicationsService';
-import { UserRecords, type SendOnce } from './userRecords';
+import { UserRecords } from './userRecords';
 
 const PATH = 'user-treatments';
 const read = stored(readUserTreatment);
@@ -28,18 +28,23 @@ class UserTreatmentsService {
 
   getTreatments = () => this.records.fetch('Sorry, there was an error fetching the regimens');
 
-  addUserTreatment = (regimen: UserTreatment, sendOnce: SendOnce) =>
-    this.records.add({
-      send: async () => {
-        const { data: body } = await apiClient.post(pathOf(PATH), regimen);
-        return recordIn((value) => {
-          const { userTreatment, userMedications } = addedTreatment(value) ?? {};
-          return userTreatment && { ...userTreatment, UserMedications: userMedications ?? userTreatment.UserMedications };
-        }, body);
-      },
-      isSame: (one) => isSameTreatment(one, regimen),
-      sendOnce,
-    });
+  /** For `useSendOnce`. */
+  readonly newTreatments = this.records.entries<UserTreatment>({
+    send: async (regimen) => {
+      const { data: body } = await apiClient.post(pathOf(PATH), regimen);
+      return recordIn((value) => {
+        const { userTreatment, userMedications } = addedTreatment(value) ?? {};
+        return userTreatment && { ...userTreatment, UserMedications: userMedications ?? userTreatment.UserMedications };
+      }, body);
+    },
+    isSame: isSameTreatment,
+    change: ({ id }, regimen) => this.records.put(pathOf(PATH, id), { ...regimen, id }),
+  });
+
+  /** With what sends the regimen once. */
+  addUserTreatment = (sendOnce: () => Promise<Stored<UserTreatment>>) => this.records.add(sendOnce);
+
+  showUserTreatment = (regimen: Stored<UserTreatment>) => this.records.show(regimen);
 
   saveUserTreatment = (regimen: Stored<UserTreatment>) => this.records.save(regimen);
 
@@ -48,8 +53,6 @@ class UserTreatmentsService {
   unarchiveUserTreatment = (id: number) => this.records.unarchive(id);
 
   deleteUserTreatment = (id: number) => this.records.delete(id);
-
-  searchFor = (regimen: UserTreatment) => this.records.searchFor((one) => isSameTreatment(one, regimen));
 }
 
 export const userTreatmentsService = new UserTreatmentsService();

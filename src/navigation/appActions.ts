@@ -10,7 +10,7 @@ import { type AppActionsPayload, isAppActionsPayload } from './actions/dataDrive
 export class AppActionsDataService {
   /** Keeps the bundle in the cache and on the device. */
   async getAppActions(): Promise<AppActionsPayload | null> {
-    const { data: body } = await apiClient.get<{ data?: AppActionsPayload | null } | null>('/app-actions');
+    const { data: body } = await apiClient.get<{ data?: AppActionsPayload | null } | null>('/app-actions', { mayBeEmpty: true });
     const appActions = body?.data || null;
     if (isAppActionsPayload(appActions)) {
       setQueryData(['appActions'], appActions);

@@ -8,7 +8,7 @@ import { COLORS } from '#/design/tokens/colors';
 import { BodyMedium, TitleMedium } from '#/design/typography';
 import { isDataDrivenAction, isRecord } from '#/navigation/actions/dataDrivenAction';
 import { executeAction } from '#/navigation/actions/executeAction';
-import { markNotificationAsRead, useNotification, type MessageId } from '#/notifications/notificationsHistory';
+import { markNotificationAsRead, useNotification, type MessageId } from '#/notifications/historyMessages';
 
 interface Props {
   notificationId: MessageId;

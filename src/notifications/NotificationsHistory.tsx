@@ -10,7 +10,7 @@ import { COLORS } from '#/design/tokens/colors';
 import { SPACING } from '#/design/tokens/spacing';
 import { BodyLarge } from '#/design/typography';
 import { Notification } from '#/notifications/Notification';
-import { useNotificationsHistoryList } from '#/notifications/notificationsHistory';
+import { useNotificationsHistoryList } from '#/notifications/historyMessages';
 
 import enableNotifications from '../img/enable-notifications.png';
 

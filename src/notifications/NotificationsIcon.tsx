@@ -3,7 +3,7 @@ import { Image, Pressable } from 'react-native';
 import { trackError } from '#/analytics/errors';
 import { logAnalyticsEvent } from '#/analytics/events';
 import { useTooltipContext } from '#/design/tooltip/tooltipContext';
-import { useNotificationIconStatus } from '#/notifications/notificationsHistory';
+import { useNotificationIconStatus } from '#/notifications/historyMessages';
 import { notificationsPermissionsCheck } from '#/notifications/notificationsPermission';
 
 import bell from '../img/notifications-icon-no-badge.png';

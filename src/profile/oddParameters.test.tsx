@@ -9,7 +9,7 @@ import { PersonalInfoSummary } from './personalInfo/PersonalInfoSummary';
 import { PersonalizationCenter } from './PersonalizationCenter';
 import { FollowUpItemInfo } from './survivorship/FollowUpItemInfo';
 import { LongTermAndLateEffectItemInfo } from './survivorship/LongTermAndLateEffectItemInfo';
-import { openScreen, signIn } from './testing';
+import { openScreen, signIn } from '#/app/testScreens';
 
 const SCREENS: Record<string, ComponentType> = {
   ...{ Feedback, HomeAddress, HomeAddressSearch, Journal, PersonalInfoSummary, PersonalizationCenter },

@@ -8,7 +8,7 @@ import { HomeAddress } from './homeAddress/HomeAddress';
 import { HomeAddressSearch } from './homeAddress/HomeAddressSearch';
 import { Journal } from './journal/Journal';
 import { PersonalizationCenter } from './PersonalizationCenter';
-import { backend, openRoutes, openScreen, press, requests, signIn } from './testing';
+import { backend, openRoutes, openScreen, press, requests, signIn } from '#/app/testScreens';
 
 const sees = (text: string | RegExp) => screen.findByText(text);
 const bodiesOf = (name: string) => requests.filter((request) => request.name === name).map(({ body }) => body);

@@ -30,7 +30,7 @@ export function useMedicalRecordSummary() {
 /** The card above the summary, if the server has one. */
 export function useMedicalRecordSummaryCta() {
   return useQuery(['medicalRecordSummaryCta'], async () => {
-    const { data: body } = await apiClient.get('/modals/medicalRecordSummaryCta', NO_CACHE);
+    const { data: body } = await apiClient.get('/modals/medicalRecordSummaryCta', { ...NO_CACHE, mayBeEmpty: true });
     return (body && stepCard(body)) ?? null;
   });
 }
@@ -48,7 +48,7 @@ export function useMedicalRecordsCtaData() {
 export function useWasSecondOpinionOfferStarted(): boolean {
   const { data } = useQuery(
     ['wasSecondOpinionOfferStarted'],
-    async () => (await apiClient.get<unknown>('/modals/wasSecondOpinionOfferStarted')).data ?? null,
+    async () => (await apiClient.get<unknown>('/modals/wasSecondOpinionOfferStarted', { mayBeEmpty: true })).data ?? null,
     { keepPreviousData: true },
   );
   return data === true;

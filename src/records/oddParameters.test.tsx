@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react-native';
 
-import { signIn } from '#/profile/testing';
+import { signIn } from '#/app/testScreens';
 
 import { openRecordsPage, SCREENS } from './testing';
 

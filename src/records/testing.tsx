@@ -6,7 +6,7 @@ import type { RouteName, RouteParams } from '#/navigation/routeTypes';
 import { demoOrigin } from '#/platform/buildSettings';
 import { WebView } from '#/platform/webView';
 import type { WebViewProps } from '#/platform/webView/types';
-import { openScreen } from '#/profile/testing';
+import { openScreen } from '#/app/testScreens';
 
 import { EpicAuth } from './portal/EpicAuth';
 import { SmartAuthDenied, SmartAuthTimedOut, SmartAuthUnknownError } from './portal/createSmartAuthTryAgain';

@@ -85,7 +85,7 @@ export class ClinicalTrialsService {
 
   async markClinicalTrialAsSeen(clinicalTrialId: TrialId): Promise<HttpResponse<unknown> & { clinicalTrialId: TrialId }> {
     const path = pathOf('clinical-trials', clinicalTrialId, 'addReader');
-    return { ...(await apiClient.post(path, undefined, { isRead: true })), clinicalTrialId };
+    return { ...(await apiClient.post(path, undefined, { isRepeatable: true })), clinicalTrialId };
   }
 
   hideClinicalTrial(id: TrialId): Promise<void> {
@@ -112,7 +112,7 @@ export class ClinicalTrialsService {
     const path = pathOf('clinical-trials', id, 'setMatchVisibility');
     const fillUpLists = prepareToFillUp(id, hidden, (options, next) => this.fetchSearchPage(options, next));
     updateInfiniteQueryPageData(id, hidden);
-    await apiClient.post(path, { hidden }, { isRead: true });
+    await apiClient.post(path, { hidden }, { isRepeatable: true });
     this.filling = this.filling.then(fillUpLists).catch(trackError);
   }
 }

@@ -7,7 +7,7 @@ import { appPersistOptions, clientPersister } from '#/base/queries/persistence';
 import { getQueryData, queryClient } from '#/base/queries/queryClient';
 import { pressAlertButton } from '#/platform/alerts/local';
 import { localEvents } from '#/platform/localEvents';
-import { backend, openRoutes, openScreen, press, requests, signIn } from '#/profile/testing';
+import { backend, openRoutes, openScreen, press, requests, signIn } from '#/app/testScreens';
 
 import { clinicalTrialsService } from './clinicalTrialsService';
 import { ClinicalTrialsDetails } from './detail/ClinicalTrialsDetails';

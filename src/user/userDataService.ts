@@ -15,7 +15,7 @@ import {
   storeCopy,
   userServiceStorage,
 } from '#/base/storage/userCopies';
-import { fulfillWithTimeLimit } from '#/base/time';
+import { fulfillWithTimeLimit, SECOND_MILLIS } from '#/base/time';
 import { isAppActionsPayload, type AppActionsPayload } from '#/navigation/actions/dataDrivenAction';
 import { reloadAppActionsAsync } from '#/navigation/appActions';
 
@@ -53,7 +53,8 @@ export interface UserDataError {
 /** Longest wait for the app actions, in ms: nobody is kept out of the app for want of them. */
 const APP_ACTIONS_LIMIT = 3000;
 
-const NO_RETRIES = { retries: 0 };
+/** The app stands still while a person is being registered. */
+const NO_RETRIES = { retries: 0, timeoutMs: 10 * SECOND_MILLIS };
 
 /** Loads the signed-in user, keeps them on the device and in the query cache, and changes them on the backend. */
 export class UserDataService {

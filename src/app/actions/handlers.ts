@@ -23,6 +23,7 @@ import { isMarketingUserDetails, marketingEventService } from '#/marketing/marke
 import { setAnalyticsUserProperties } from '#/marketing/userProperties';
 import { recordActionableEvent } from '#/navigation/actions/actionableEvents';
 import { type ActionKind, isDataDrivenAction, isRecord } from '#/navigation/actions/dataDrivenAction';
+import type { Errand } from '#/navigation/actions/errand';
 import { ActionDeclinedError, executeAction } from '#/navigation/actions/executeAction';
 import { safeRoutes, safeTarget } from '#/navigation/actions/serverNavigation';
 import { reloadAppActionsAsync } from '#/navigation/appActions';
@@ -56,9 +57,10 @@ import {
 
 /**
  * What each kind of app action does. A handler that returns a promise holds up the rest of its list, and ends it when
- * the promise rejects; work that is only started reports its own failure.
+ * the promise rejects; work that is only started reports its own failure. What takes the person away from where they are
+ * goes through the errand: the actions before it may have taken their time.
  */
-export const ACTION_HANDLERS: Record<ActionKind, (payload: unknown) => unknown> = {
+export const ACTION_HANDLERS: Record<ActionKind, (payload: unknown, errand: Errand) => unknown> = {
   acceptedAnswersVote: reading({ reactionId: isText, voteType: isText }, async ({ reactionId, voteType }) => {
     if (reactionId && voteType) await communityService.voteAcceptedAnswer(reactionId, voteType);
   }),
@@ -98,7 +100,7 @@ export const ACTION_HANDLERS: Record<ActionKind, (payload: unknown) => unknown> 
 
   dismissModal: reading({ type: isModalType }, ({ type }) => dismissModalAsync(type)),
 
-  email: reading({ emailOptions: isRecord }, ({ emailOptions }) => writeEmail(emailOptions)),
+  email: reading({ emailOptions: isRecord }, ({ emailOptions }, errand) => writeEmail(emailOptions, errand)),
 
   enablePushNotifications: () => enablePushNotifications(() => refetchQueries(['arePushNotificationsEnabled'])),
 
@@ -131,15 +133,16 @@ export const ACTION_HANDLERS: Record<ActionKind, (payload: unknown) => unknown> 
     showModal,
   ),
 
-  navigate: (payload) => {
-    if (payload) return navigationService.navigateWithAction(safeTarget(payload));
+  navigate: (payload, errand) => {
+    if (payload) return errand.leadTo(() => navigationService.navigateWithAction(safeTarget(payload)));
     addSentryBreadcrumb({ message: 'navigation action passed without navigation payload' });
   },
 
-  navigateBack: () => navigationService.navigateWithAction({ type: 'GO_BACK' }),
+  navigateBack: (_payload, errand) => errand.leadTo(() => navigationService.navigateWithAction({ type: 'GO_BACK' })),
 
-  navigatePush: (payload) => {
-    if (payload) return navigationService.navigateWithAction(safeTarget(payload), { isNavigatePush: true });
+  navigatePush: (payload, errand) => {
+    const open = () => navigationService.navigateWithAction(safeTarget(payload), { isNavigatePush: true });
+    if (payload) return errand.leadTo(open);
     addSentryBreadcrumb({ message: 'navigation push action passed without navigation payload' });
   },
 
@@ -162,16 +165,17 @@ export const ACTION_HANDLERS: Record<ActionKind, (payload: unknown) => unknown> 
 
   reloadAppActions: reloadAppActionsAsync,
 
-  resetToHome: reading({ additionalScreens: isPresent }, ({ additionalScreens }) =>
-    navigationService.resetToHome(safeRoutes(additionalScreens)),
+  resetToHome: reading({ additionalScreens: isPresent }, ({ additionalScreens }, errand) =>
+    errand.leadTo(() => navigationService.resetToHome(safeRoutes(additionalScreens))),
   ),
 
-  share: reading({ message: isText, subject: isText, title: isText }, ({ message = '', subject = '', title = '' }) =>
-    shareAction({ message, subject, title }),
+  share: reading(
+    { message: isText, subject: isText, title: isText },
+    ({ message = '', subject = '', title = '' }, errand) => errand.leadTo(() => shareAction({ message, subject, title })),
   ),
 
-  signatureRequest: reading({ formName: isText }, async ({ formName }) => {
-    if (formName) await createAndNavigateToSignatureRequest(formName);
+  signatureRequest: reading({ formName: isText }, async ({ formName }, errand) => {
+    if (formName) await createAndNavigateToSignatureRequest(formName, { errand });
   }),
 
   toast: reading(
@@ -191,13 +195,15 @@ export const ACTION_HANDLERS: Record<ActionKind, (payload: unknown) => unknown> 
     visitJourney,
   ),
 
-  webBrowser: reading({ url: isText }, ({ url }) => {
-    if (url) inBackground(openURL(url));
+  webBrowser: reading({ url: isText }, async ({ url }, errand) => {
+    if (url) await errand.leadTo(() => inBackground(openURL(url)));
   }),
 };
 
 /** What the server left empty stays empty; the rest is kept. */
-const writeEmail = reading({ toEmail: isText, subject: isText, body: isText }, openEmail);
+const writeEmail = reading({ toEmail: isText, subject: isText, body: isText }, (options, errand) =>
+  errand.leadTo(() => openEmail(options)),
+);
 
 async function confirmAccountDeletion(): Promise<void> {
   const isConfirmed = await new Promise<boolean>((resolve) =>
@@ -223,13 +229,13 @@ interface FlagControlled {
   flagDisabledAction?: unknown;
 }
 
-async function runByFlag({ featureFlag, ...actions }: FlagControlled): Promise<void> {
+async function runByFlag({ featureFlag, ...actions }: FlagControlled, errand: Errand): Promise<void> {
   if (!featureFlag) {
     trackError('Invalid featureFlag provided in payload for flagControlled action.');
     return;
   }
   const choice = (await getBooleanFeatureVariant(featureFlag)) ? 'flagEnabledAction' : 'flagDisabledAction';
-  if (actions[choice]) await executeAction(actions[choice]);
+  if (actions[choice]) await executeAction(actions[choice], { errand });
   else trackError(`No ${choice} provided for flagControlled action.`);
 }
 
@@ -241,19 +247,17 @@ interface JourneyVisit {
   executeNextAction?: boolean;
 }
 
-async function visitJourney({
-  stepKey,
-  sectionKey,
-  sectionCompletion,
-  executeNextAction,
-}: JourneyVisit): Promise<void> {
+async function visitJourney(
+  { stepKey, sectionKey, sectionCompletion, executeNextAction }: JourneyVisit,
+  errand: Errand,
+): Promise<void> {
   if (!stepKey || !sectionKey) return;
   const { result } = sectionCompletion
     ? await longitudinalJourneyService.visitSection({ stepKey, sectionKey })
     : await longitudinalJourneyService.visitStep(stepKey);
   if (!result) throw new Error('The answer to a visit holds no journey.');
   const next = executeNextAction && getNextActionInSequence(result.value, sectionKey);
-  if (isDataDrivenAction(next)) await executeAction(next);
+  if (isDataDrivenAction(next)) await executeAction(next, { errand });
 }
 
 type ModalPayload = Omit<Extract<ModalRequest, { type: 'shareWithCareTeam' }>, 'type'> & {

@@ -2,6 +2,7 @@ import type { AnalyticsInfo } from '#/analytics/viewTracking/analyticsInfo';
 import type { ModalType } from '#/design/modal/modalService';
 import type { ToastAction } from '#/design/toast/toastService';
 import { isRecord } from '#/navigation/actions/dataDrivenAction';
+import type { Errand } from '#/navigation/actions/errand';
 import type { EmailOptions } from '#/navigation/email';
 
 /** The server's word is no type: what a payload holds is looked at here before a handler works with it. */
@@ -11,15 +12,15 @@ type Guards<Payload> = { [Field in keyof Payload]: (value: unknown) => value is 
 /** Gives a handler those fields of a payload that are what they should be. */
 export function reading<Payload extends object, Result>(
   guards: Guards<Payload>,
-  handle: (payload: Partial<Payload>) => Result,
-): (payload: unknown) => Result {
-  return (payload) => {
+  handle: (payload: Partial<Payload>, errand: Errand) => Result,
+): (payload: unknown, errand: Errand) => Result {
+  return (payload, errand) => {
     const fields: Partial<Payload> = {};
     for (const field in guards) {
       const value = isRecord(payload) ? payload[field] : undefined;
       if (guards[field](value)) fields[field] = value;
     }
-    return handle(fields);
+    return handle(fields, errand);
   };
 }
 

@@ -60,16 +60,13 @@ class AppGuardService {
 
   async fetchAppGuardCheck(path: string): Promise<{ checkResult?: AppGuardCheckResult; fetchFailed: boolean }> {
     try {
-      const { data } = await apiClient.get<AppGuardCheckResult | ''>(path);
-      if (data) {
-        addSentryBreadcrumb({ message: `[AppGuardService] Fetched check result from ${path}` });
-        return { checkResult: data, fetchFailed: false };
-      }
+      const { data } = await apiClient.get<AppGuardCheckResult>(path);
+      addSentryBreadcrumb({ message: `[AppGuardService] Fetched check result from ${path}` });
+      return { checkResult: data, fetchFailed: false };
     } catch {
-      // An answer that failed says as much as an empty one.
+      addSentryBreadcrumb({ level: 'warning', message: `[AppGuardService] No check result from ${path}` });
+      return { fetchFailed: true };
     }
-    addSentryBreadcrumb({ level: 'warning', message: `[AppGuardService] No check result from ${path}` });
-    return { fetchFailed: true };
   }
 }
 

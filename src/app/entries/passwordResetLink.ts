@@ -2,6 +2,7 @@ import { CommonActions } from '@react-navigation/native';
 
 import { hasSession } from '#/base/session/session';
 import { type DataDrivenAction, isLegacyV4Action } from '#/navigation/actions/dataDrivenAction';
+import { getCurrentRoute } from '#/navigation/currentRoute';
 import { navigationService } from '#/navigation/navigationService';
 import { resetToHomeAction, type RouteToOpen } from '#/navigation/nestedNavigation';
 
@@ -30,7 +31,7 @@ export async function openPasswordReset(page: RouteToOpen): Promise<void> {
 async function waitForFirstPage(): Promise<void> {
   await navigationService.navigationReady;
   const { navigationRef } = navigationService;
-  const isStarting = () => navigationRef.getCurrentRoute()?.name === 'AuthLoading';
+  const isStarting = () => getCurrentRoute()?.name === 'AuthLoading';
   if (!isStarting()) return;
   await new Promise<void>((resolve) => {
     const stopListening = navigationRef.addListener('state', () => {

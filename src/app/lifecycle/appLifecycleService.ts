@@ -15,6 +15,7 @@ import { fulfillOrThrow, fulfillWithTimeLimit, MINUTE_MILLIS } from '#/base/time
 import { prefetchHome } from '#/content/home/prefetchHome';
 import { setAppLoadingAsync } from '#/design/feedback/appLoading';
 import type { AppActionsPayload, DataDrivenAction } from '#/navigation/actions/dataDrivenAction';
+import { getCurrentRoute } from '#/navigation/currentRoute';
 import { navigationService } from '#/navigation/navigationService';
 import { navigationStructureService } from '#/navigation/structure/navigationStructureService';
 import {
@@ -368,7 +369,7 @@ export class AppLifecycleService {
     if (origin === 'launch' && this.linksUnderWay > 0) return afterHideSplashScreen({ from: origin });
     const isSamePerson = identityGuard();
     // Where a faster entry has taken the user, a start leaves them.
-    const isRouted = origin === 'launch' && !WAITING_ROUTES.includes(getCurrentRouteName());
+    const isRouted = origin === 'launch' && !WAITING_ROUTES.includes(getCurrentRoute()?.name);
     if (!isOutdated && !isRouted) await this._navigateForUser(input);
     if (isOutdated || !isSamePerson()) return afterHideSplashScreen({ from: origin });
     await this._navigationCleanup(origin, Boolean(user));
@@ -382,7 +383,7 @@ export class AppLifecycleService {
 
   async _navigationCleanup(from: AppLifecycleOrigin, hasUser: boolean): Promise<void> {
     const startTime = performance.now();
-    const route = getCurrentRouteName();
+    const route = getCurrentRoute()?.name;
     // A link that leads nowhere can be done before the navigator has opened.
     if (route === 'AuthLoading' || (route === undefined && hasUser)) {
       const message = 'We remained on the auth loading screen after navigating.';
@@ -396,7 +397,7 @@ export class AppLifecycleService {
   }
 
   private async _navigateFromAppActive(): Promise<void> {
-    if (getCurrentRouteName() !== 'AuthLoading') return;
+    if (getCurrentRoute()?.name !== 'AuthLoading') return;
     const message = 'We detected a bad internet connection on the auth loading screen which app mount did not detect';
     addSentryBreadcrumb({ type: 'warn', message });
     await showConnectionError();
@@ -418,11 +419,6 @@ export const appLifecycleService = new AppLifecycleService();
 /** The device's copy, which the navigators begin with, is no answer of the server. */
 function isStructureNew(): boolean {
   return Boolean(queryClient.getQueryState(['navigationStructure'])?.dataUpdateCount);
-}
-
-function getCurrentRouteName(): string | undefined {
-  const { navigationRef } = navigationService;
-  return navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined;
 }
 
 function reportUnusualMount(): void {

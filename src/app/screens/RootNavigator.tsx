@@ -7,6 +7,7 @@ import { startState } from '#/base/signals';
 import { ModalManager } from '#/content/modals/ModalManager';
 import { StaticContentTimeTracker } from '#/content/static/StaticContentTimeTracker';
 import { useAppLoading } from '#/design/feedback/appLoading';
+import { ErrandSign } from '#/design/feedback/ErrandSign';
 import { LoadingIndicator } from '#/design/feedback/LoadingIndicator';
 import { Portal } from '#/design/kit';
 import { modalService } from '#/design/modal/modalService';
@@ -128,6 +129,7 @@ function OverlaysOverRoutes() {
   return (
     <>
       <LoadingOverlay />
+      <ErrandSign />
       <GlobalTooltip />
       <ModalManager />
       <StaticContentTimeTracker />

@@ -1,35 +1,50 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
-import { Pressable, Text } from 'react-native';
+import { act } from '@testing-library/react-native';
+import { useEffect, useState } from 'react';
+import { Text } from 'react-native';
 
+import { useTapCheck } from '#/app/secondTap';
+import { ModalBox } from '#/design/modal/ModalBox';
+import { SlidingSheet } from '#/design/SlidingSheet';
 import { renderScreen } from '#/design/testing';
 import { showAlert } from '#/platform/alerts';
 import { pressAlertButton } from '#/platform/alerts/local';
+import { areTapsPaused } from '#/platform/tapPause';
 
 import { TapShield } from './TapShield';
 
-jest.unmock('./TapShield');
+let show: (what?: 'box' | 'sheet') => void;
 
-test('a screen takes no press in its first moment, nor right after an alert', () => {
-  jest.useFakeTimers();
-  const onPress = jest.fn();
-  renderScreen(
+function Page() {
+  const [shows, setShows] = useState<'box' | 'sheet'>();
+  useTapCheck();
+  useEffect(() => void (show = setShows), []);
+  return (
     <TapShield>
-      <Pressable onPress={onPress}>
-        <Text>Next</Text>
-      </Pressable>
-    </TapShield>,
+      <ModalBox visible={shows === 'box'}>
+        <Text>Box</Text>
+      </ModalBox>
+      <SlidingSheet visible={shows === 'sheet'} onClose={() => {}} backdropLabel="Close" testID="Sheet">
+        <Text>Sheet</Text>
+      </SlidingSheet>
+    </TapShield>
   );
-  fireEvent.press(screen.getByText('Next'));
-  expect(onPress).not.toHaveBeenCalled();
-  act(() => jest.advanceTimersByTime(300));
-  fireEvent.press(screen.getByText('Next'));
-  expect(onPress).toHaveBeenCalledTimes(1);
+}
 
-  showAlert({ title: 'Sure?' });
-  act(() => pressAlertButton('OK'));
-  fireEvent.press(screen.getByText('Next'));
-  expect(onPress).toHaveBeenCalledTimes(1);
-  act(() => jest.advanceTimersByTime(300));
-  fireEvent.press(screen.getByText('Next'));
-  expect(onPress).toHaveBeenCalledTimes(2);
+test('nothing takes a press in the first moment after a page, a box, a sheet or an alert has come or gone', () => {
+  jest.useFakeTimers();
+  renderScreen(<Page />);
+  const changes = [
+    () => {},
+    () => show('box'),
+    () => show('sheet'),
+    () => show(),
+    () => showAlert({ title: 'Sure?' }),
+    () => pressAlertButton('OK'),
+  ];
+  for (const change of changes) {
+    act(change);
+    expect(areTapsPaused()).toBe(true);
+    act(() => jest.advanceTimersByTime(300));
+    expect(areTapsPaused()).toBe(false);
+  }
 });

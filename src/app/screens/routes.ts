@@ -189,7 +189,7 @@ export const ROOT_SCREENS: Record<RootRouteName, ScreenDefinition> = {
   },
   MedicationDetail: { load: loadMedicationsDetail },
   MedicationDetailsSummary: {
-    load: () => import('#/medications/details/MedicationDetailsSummary').then((m) => m.MedicationDetailsSummary),
+    load: () => import('#/medications/overview/MedicationDetailsSummary').then((m) => m.MedicationDetailsSummary),
   },
   MedicationInfo: { load: loadMedicationsInfo },
   MetastaticDiagnosisDate: {

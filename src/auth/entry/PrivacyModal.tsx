@@ -7,6 +7,7 @@ import { AnonymousGenericWebView } from '#/content/web/AnonymousGenericWebView';
 import { PrimaryButton } from '#/design/buttons/PrimaryButton';
 import { sponsoredContentAgreeRequiredMessage, termsOfServiceRequiredMessage } from '#/design/forms/validationSchemas';
 import { Text } from '#/design/kit';
+import { useCover } from '#/design/modal/useCover';
 import { useAppTheme } from '#/design/theme';
 import { COLORS } from '#/design/tokens/colors';
 import { BodyMedium } from '#/design/typography';
@@ -27,6 +28,7 @@ export function PrivacyModal({ isVisible = false, onAgree, onDismiss }: PrivacyM
   const [error, setError] = useState<string | null>(null);
   const [shownPage, setShownPage] = useState('');
   const { colors } = useAppTheme();
+  useCover(isVisible);
 
   function accept(setAccepted: (accepted: boolean) => void) {
     return (accepted: boolean) => {

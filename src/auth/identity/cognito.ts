@@ -3,7 +3,7 @@ import { logAnalyticsEvent, logEvent, trackPerformanceEvent } from '#/analytics/
 import { authTypeFromCognitoUser } from '#/auth/authListener';
 import { endPreviousSession } from '#/auth/logout';
 import { removeCognitoToken, setCognitoTokens } from '#/base/api/apiClient';
-import { isAuthenticationError, isConnectionFailure } from '#/base/api/apiErrors';
+import { isAuthenticationError, mayHaveBeenDone } from '#/base/api/apiErrors';
 import { startIdentityEpoch } from '#/base/api/identityEpoch';
 import { AmplifyAsyncStorage } from '#/base/session/AmplifyAsyncStorage';
 import { currentAuthenticatedUser, currentSession, identityClient } from '#/base/session/cognitoSession';
@@ -84,7 +84,7 @@ async function signUpOnce(email: string, password: string, attributes: CognitoAt
   try {
     await signUp(email, password, attributes);
   } catch (error) {
-    if (isConnectionFailure(error)) unansweredSignUp = email;
+    if (mayHaveBeenDone(error)) unansweredSignUp = email;
     const isOwnEarlierTry = mayBeThere && error instanceof Error && error.name === 'UsernameExistsException';
     if (!isOwnEarlierTry) throw error;
   }

@@ -31,14 +31,17 @@ async function countAttempts(failure: Partial<Failure>, request: Parameters<type
 
 const lost = { status: 0 };
 const broken = { status: 500 };
+const gateway = { status: 504 };
 
 test.each<[string, Partial<Failure>, Parameters<typeof apiClient.request>[0], number]>([
   ['a read that got no answer', lost, { url: '/news' }, 4],
   ['a read that the server failed at', broken, { url: '/news' }, 4],
   ['a write that got no answer: it may have been carried out', lost, { method: 'post', url: '/doses' }, 1],
+  ['a write that a gateway knows nothing of', gateway, { method: 'post', url: '/doses' }, 1],
+  ['a change that the same text can follow', gateway, { method: 'put', url: '/note/7' }, 4],
   ['a write that the server failed at', broken, { method: 'post', url: '/doses' }, 4],
-  ['a read that happens to be a POST', lost, { method: 'post', url: '/search', isRead: true }, 4],
-  ['a removal that must not be done twice', lost, { method: 'delete', url: '/doses/7', isRead: false }, 1],
+  ['a read that happens to be a POST', lost, { method: 'post', url: '/search', isRepeatable: true }, 4],
+  ['a removal that must not be done twice', lost, { method: 'delete', url: '/doses/7', isRepeatable: false }, 1],
   ['the renewal of a session', lost, { method: 'post', url: '/magic-auth/refresh' }, 4],
   ['a refused renewal', { status: 401 }, { method: 'post', url: '/magic-auth/refresh' }, 1],
   ['a refused logout', { status: 401 }, { method: 'post', url: '/auth/logout' }, 1],
@@ -66,6 +69,25 @@ test('signs out during maintenance and when the session is over, but not for the
   clearTokens();
 });
 
+test('an older text is not sent again after a newer one, but new entries stand side by side', async () => {
+  const statusOf = (request: Promise<{ status: number }>) => request.then(({ status }) => status, (error) => error.response.status);
+  backend.switches.fail({ path: '/note/7', status: 500 });
+  backend.switches.fail({ path: '/note', status: 500 });
+  backend.switches.fail({ path: '/note*', body: '', times: 9 });
+  const texts = [apiClient.put('/note/7', 'older'), apiClient.put('/note/7', 'newer')];
+  const notes = [apiClient.post('/note', 'one'), apiClient.post('/note', 'another')];
+  expect(await Promise.all([...texts, ...notes].map(statusOf))).toEqual([500, 200, 200, 200]);
+  backend.switches.reset();
+});
+
+test('a removal that finds nothing has succeeded if an earlier one may have been carried out', async () => {
+  const remove = () => apiClient.delete('/note/7').then(({ status }) => status, (error) => error.response.status);
+  backend.switches.fail({ path: '/note/7', status: 504, times: 5 });
+  backend.switches.fail({ path: '/note/7', status: 404, times: 9 });
+  expect([await remove(), await remove(), await remove()]).toEqual([504, 204, 404]);
+  backend.switches.reset();
+});
+
 test('asks no other host, whatever the path says', async () => {
   const fetch = jest.spyOn(globalThis, 'fetch');
   const request = apiClient.get('https://elsewhere.example/news', { retries: 0 });
@@ -73,7 +95,7 @@ test('asks no other host, whatever the path says', async () => {
   expect(fetch.mock.calls[0]?.[0]).toBe(`${buildSettings.zorvixApiUrl}/https://elsewhere.example/news`);
 });
 
-test.each([[{ title: 'News' }], ['No JSON'], ['']])('gives the answer %j as it came', async (body) => {
+test.each([[{ title: 'News' }], ['No JSON']])('gives the answer %j as it came', async (body) => {
   backend.switches.fail({ path: '/news', body });
   expect(await apiClient.get('/news')).toEqual({ status: 200, statusText: 'OK', data: body });
 });

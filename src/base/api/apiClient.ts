@@ -1,4 +1,4 @@
-import { isAuthenticationError } from '#/base/api/apiErrors';
+import { isAuthenticationError, mayHaveBeenDone } from '#/base/api/apiErrors';
 import { HttpError, send, type HttpMethod, type HttpResponse } from '#/base/api/http';
 import { identityGuard } from '#/base/api/identityEpoch';
 import { url, type QueryParams } from '#/base/api/url';
@@ -10,7 +10,8 @@ import { locale } from '#/platform/locale';
 import type { CognitoSession } from '../session/types';
 import { getZrvRefreshToken } from '../session/emailCodeTokens';
 import { hasSession, refreshSession, refreshSessionIfNecessary } from '../session/session';
-import { wait } from '../time';
+import { MINUTE_MILLIS, wait } from '../time';
+import { beginWrite } from './writes';
 
 interface RequestOptions {
   /** Those without a value are left out. */
@@ -19,12 +20,16 @@ interface RequestOptions {
   /** How often it is sent again after a failure. */
   retries?: number;
   /**
-   * Whether it changes nothing, so that it may be sent again when no answer came. Unless it says otherwise, a POST may not
-   * and all others may.
+   * Whether it does no more when the server gets it twice, so that it may be sent again though the first may have been
+   * carried out. Unless it says otherwise, a POST may not and all others may.
    */
-  isRead?: boolean;
-  /** How long each sending may wait for its answer; 10 s unless given. */
+  isRepeatable?: boolean;
+  /** What it replaces, when that isn't all that stands at its address. */
+  replaces?: string | number;
+  /** How long each sending may wait for its answer. Unless given, 10 s, and a minute for what can't be sent again. */
   timeoutMs?: number;
+  /** An empty answer to a reading means "none". Without this it is a failure. */
+  mayBeEmpty?: boolean;
 }
 
 interface ApiRequest extends RequestOptions {
@@ -55,8 +60,8 @@ const LOGOUT_EXEMPT_PATHS = ['/users/iterableJWT'];
 /* eslint-disable @typescript-eslint/no-explicit-any -- Callers name the type of the answer, and check it where they use it. */
 
 /**
- * The one client of the backend. A failed request is sent up to three times more. A POST that got no answer is never
- * sent again, since it may have been carried out: see `isRead`.
+ * The one client of the backend. A failed request is sent up to three times more, unless it has been overtaken by a newer
+ * one. A POST that may have been carried out is never sent again: see `isRepeatable`.
  */
 export const apiClient = {
   /** Go with every request. */
@@ -76,7 +81,10 @@ export const apiClient = {
   patch: sending('patch'),
 
   async request<Data = any>(request: ApiRequest): Promise<HttpResponse<Data>> {
-    const { url: path, method, data, timeoutMs, retries = RETRIES } = request;
+    const { url: path, method = 'get', data, retries = RETRIES } = request;
+    const address = addressOf(request);
+    const thing = `${address} ${request.replaces ?? ''}`;
+    const write = method === 'get' ? undefined : beginWrite({ method, thing, isAddition: !isRepeatable(request) });
     let isSamePerson: (() => boolean) | undefined;
     /** What was begun for a person who has signed out since is not sent again, and its answer reaches no store. */
     const refuseForAnother = () => {
@@ -89,12 +97,15 @@ export const apiClient = {
       if (carriesIdentity()) isSamePerson ??= identityGuard();
       try {
         const headers = { ...apiClient.headers, ...request.headers };
-        const response = await send<Data>(addressOf(request), { method, data, headers, timeoutMs });
+        const timeoutMs = request.timeoutMs ?? longestWait(request);
+        const response = await send<Data>(address, { method, data, headers, timeoutMs, mayBeEmpty: request.mayBeEmpty });
         refuseForAnother();
         return response;
       } catch (error) {
         refuseForAnother();
-        if (attempt >= retries || !(error instanceof HttpError)) throw error;
+        if (!(error instanceof HttpError)) throw error;
+        if (write?.isRemoved(error)) return { status: 204, statusText: 'No Content', data: undefined as Data };
+        if (attempt >= retries || write?.isOvertaken()) throw error;
         const mayGoOn = await handleTokenRefreshRetries(error, request).catch(() => false);
         if (!mayGoOn) throw error;
       }
@@ -148,12 +159,12 @@ function carriesIdentity(): boolean {
 }
 
 /** Decides whether a failed request is sent again, after a refresh of the session where that may help. */
-export async function handleTokenRefreshRetries({ response }: HttpError, request: ApiRequest): Promise<boolean> {
+export async function handleTokenRefreshRetries(error: HttpError, request: ApiRequest): Promise<boolean> {
   const { url: path, headers } = request;
-  const status = response?.status;
-  const { code, message = 'Maintenance mode' }: { code?: string; message?: string } = Object(response?.data);
+  const status = error.response?.status;
+  const { code, message = 'Maintenance mode' }: { code?: string; message?: string } = Object(error.response?.data);
 
-  if (SESSION_PATHS.includes(path)) return !isRefusal(status) && code !== 'maintenance.mode' && mayRepeat(request, response);
+  if (SESSION_PATHS.includes(path)) return !isRefusal(status) && code !== 'maintenance.mode' && mayRepeat(request, error);
   if (status === 503 && code === 'maintenance.mode') {
     appStatusService.setMaintenanceMode(true, message);
     const { logoutAndCleanUp } = await import('#/auth/logout');
@@ -168,7 +179,7 @@ export async function handleTokenRefreshRetries({ response }: HttpError, request
   if (status === 401 || isEmailCodeRefusal) {
     return renewSession({ mayLogOut: !skipsLogout && !LOGOUT_EXEMPT_PATHS.includes(path) });
   }
-  return mayRepeat(request, response);
+  return mayRepeat(request, error);
 }
 
 /** False when there is no session or it is over. Any other trouble with the refresh may be gone at the next attempt. */
@@ -192,6 +203,15 @@ function isRefusal(status: number | undefined): boolean {
   return status === 401 || status === 403;
 }
 
-function mayRepeat({ url, method, isRead }: ApiRequest, response: HttpError['response']): boolean {
-  return response !== undefined || (isRead ?? method !== 'post') || url === REFRESH_PATH;
+function mayRepeat(request: ApiRequest, error: HttpError): boolean {
+  return isRepeatable(request) || !mayHaveBeenDone(error);
+}
+
+function isRepeatable({ url, method, isRepeatable = method !== 'post' || url === REFRESH_PATH }: ApiRequest): boolean {
+  return isRepeatable;
+}
+
+/** Told too early that it has failed, people would send it again themselves. Before a sign-in their page stands still meanwhile. */
+function longestWait(request: ApiRequest): number | undefined {
+  return isRepeatable(request) || !carriesIdentity() ? undefined : MINUTE_MILLIS;
 }

@@ -7,7 +7,10 @@ export interface HttpRequest {
   headers?: Record<string, string | boolean>;
   /** Sent as JSON, unless it is a form, which may hold files. */
   data?: unknown;
+  /** How long nothing may be heard. What is long on its way goes on arriving. */
   timeoutMs?: number;
+  /** An empty answer to a reading means "none". Elsewhere it is a failure: lists would seem empty, and people unknown. */
+  mayBeEmpty?: boolean;
   /** Breaks it off: nobody waits for the answer any more. */
   signal?: AbortSignal;
 }
@@ -20,6 +23,9 @@ export interface HttpResponse<Data> {
 }
 
 const TIMEOUT_MS = 10_000;
+
+/** What a gateway, or the sign-in page of a hotel's network, sends in the server's place. */
+const WEB_PAGE = /^\s*<(!doctype|html)\b/i;
 
 /** A request that was refused, or got no answer. It names no header: they carry the person's identity. */
 export class HttpError extends Error {
@@ -37,27 +43,42 @@ export class HttpError extends Error {
 
 /** Resolves with a success only. The caller names the type of the answer. */
 export function send<Data>(address: string, httpRequest: HttpRequest): Promise<HttpResponse<Data>> {
-  const { method = 'get', headers = {}, data, timeoutMs = TIMEOUT_MS, signal } = httpRequest;
+  const { method = 'get', headers = {}, data, timeoutMs = TIMEOUT_MS, mayBeEmpty = method !== 'get', signal } = httpRequest;
   const request = { method, path: address.replace(/\?.*/s, '') };
   return new Promise((resolve, reject) => {
     // Its answers reach the app in one step: those of `fetch` take several, and the first screen would be drawn without them.
     const call = new XMLHttpRequest();
     call.open(method.toUpperCase(), address);
-    call.timeout = timeoutMs;
     Object.entries(headers).forEach(([name, value]) => call.setRequestHeader(name, String(value)));
     // The platform names the type of a form itself, with the mark between its parts.
     const isForm = data instanceof FormData;
     if (data !== undefined && !isForm) call.setRequestHeader('content-type', 'application/json');
 
+    const failUnanswered = () => reject(new HttpError('Network Error', request));
     call.onload = () => {
-      const { status, statusText } = call;
-      const response = { status, statusText, data: read(call.responseText) as Data };
-      if (status >= 200 && status < 300) resolve(response);
-      else reject(new HttpError(`Request failed with status code ${status}`, request, response));
+      const { status, statusText, responseText } = call;
+      const response = { status, statusText, data: read(responseText) as Data };
+      if (status < 200 || status >= 300) reject(new HttpError(`Request failed with status code ${status}`, request, response));
+      else if (WEB_PAGE.test(responseText) || (!responseText && !mayBeEmpty)) failUnanswered();
+      else resolve(response);
     };
-    call.onerror = () => reject(new HttpError('Network Error', request));
-    call.ontimeout = () => reject(new HttpError(`No answer within ${timeoutMs} ms`, request, undefined, 'ECONNABORTED'));
+    call.onerror = failUnanswered;
     call.onabort = () => reject(new HttpError('Broken off', request));
+
+    // The call's own limit would count the whole answer, and cut off long ones on a slow line again and again.
+    let silence: ReturnType<typeof setTimeout>;
+    const listen = () => {
+      clearTimeout(silence);
+      silence = setTimeout(() => {
+        reject(new HttpError(`Nothing heard for ${timeoutMs} ms`, request, undefined, 'ECONNABORTED'));
+        call.abort();
+      }, timeoutMs);
+    };
+    call.onreadystatechange = listen;
+    call.onprogress = listen;
+    call.onloadend = () => clearTimeout(silence);
+    listen();
+
     signal?.addEventListener('abort', () => call.abort());
     if (isForm) call.send(data);
     else call.send(data === undefined ? null : JSON.stringify(data));

@@ -23,16 +23,16 @@ export class SharedRead<T> {
     return this.running.answer;
   }
 
-  /** To be called when the data has been changed: who asks from now on gets a read of their own. */
+  /** To be called when the data has been changed: an answer from before that reaches nobody, those who wait get the next one. */
   forget(): void {
     this.running = undefined;
   }
 
   private start() {
     const isSamePerson = identityGuard();
-    const answer = this.read().then((data) => {
+    const answer: Promise<T> = this.read().then((data) => {
       if (!isSamePerson()) throw new OutdatedAnswerError();
-      return data;
+      return this.running === running ? data : this.get();
     });
     const running = { answer, isSamePerson };
     const end = () => {

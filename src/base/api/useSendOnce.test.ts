@@ -1,7 +1,7 @@
 import { renderHook } from '@testing-library/react-native';
 
 import { HttpError } from './http';
-import { useSendOnce } from './useSendOnce';
+import { useSendOnce, type SentEntries } from './useSendOnce';
 
 interface Dose {
   id: number;
@@ -11,25 +11,26 @@ interface Dose {
 const noAnswer = new HttpError('Network Error', { method: 'post', path: '/doses' });
 
 /** A server that stores what it gets and answers as it is told, and the list that the screen has. */
-function setUp(stored: Dose[]) {
-  const known = [...stored];
+function setUp(stored: Dose[], { isListLoaded = true } = {}) {
+  const known = isListLoaded ? [...stored] : undefined;
   const answers: ('answered' | 'lost on the way' | 'answer lost')[] = [];
-  const { current: sendOnce } = renderHook(useSendOnce).result;
   const read = jest.fn(async () => [...stored]);
 
-  async function send(name: string) {
+  async function store(dose: Dose): Promise<Dose> {
     const answer = answers.shift();
-    const dose = { id: stored.length + 1, name };
-    if (answer !== 'lost on the way') stored.push(dose);
+    if (answer !== 'lost on the way') stored[dose.id - 1] = dose;
     if (answer !== 'answered') throw noAnswer;
     return dose;
   }
-  return {
-    answers,
+  const doses: SentEntries<string, Dose> = {
+    send: (name) => store({ id: stored.length + 1, name }),
+    known: () => known,
     read,
-    names: () => stored.map(({ name }) => name),
-    take: (name: string) => sendOnce(() => send(name), { known, read, isSame: (dose) => dose.name === name }),
+    isSame: (dose, name) => dose.name === name,
+    change: ({ id }, name) => store({ id, name }),
   };
+  const { current: take } = renderHook(() => useSendOnce(doses)).result;
+  return { answers, read, names: () => stored.map(({ name }) => name), take };
 }
 
 test('what was stored without an answer counts as sent, and an older one like it does not', async () => {
@@ -41,11 +42,22 @@ test('what was stored without an answer counts as sent, and an older one like it
   expect(names()).toEqual(['Aspirin', 'Aspirin', 'Aspirin']);
 });
 
-test('the next try looks first whether the one before has arrived after all', async () => {
+test('the next try looks first whether the one before has arrived after all, and gives it what stands there now', async () => {
   const { answers, read, names, take } = setUp([]);
-  answers.push('answer lost');
+  answers.push('answer lost', 'answer lost', 'answered');
   read.mockRejectedValueOnce(noAnswer);
+  await expect(take('Asprin')).rejects.toBe(noAnswer);
   await expect(take('Aspirin')).rejects.toBe(noAnswer);
-  expect(await take('Aspirin')).toEqual({ id: 1, name: 'Aspirin' });
-  expect(names()).toEqual(['Aspirin']);
+  expect(await take('Aspirin 100')).toEqual({ id: 1, name: 'Aspirin 100' });
+  expect(names()).toEqual(['Aspirin 100']);
+});
+
+test('a list that cannot be read keeps nobody from sending, but from sending twice', async () => {
+  const { answers, read, names, take } = setUp([{ id: 1, name: 'Ibuprofen' }], { isListLoaded: false });
+  answers.push('answer lost');
+  read.mockRejectedValueOnce(noAnswer).mockRejectedValueOnce(noAnswer).mockRejectedValueOnce(noAnswer);
+  await expect(take('Aspirin')).rejects.toBe(noAnswer);
+  await expect(take('Aspirin')).rejects.toBe(noAnswer);
+  expect(await take('Aspirin')).toEqual({ id: 2, name: 'Aspirin' });
+  expect(names()).toEqual(['Ibuprofen', 'Aspirin']);
 });

@@ -1,49 +1,77 @@
-import { useRef } from 'react';
+import { hashKey } from '@tanstack/react-query';
 
-import { isConnectionFailure } from './apiErrors';
+import { fulfillWithTimeLimit, SECOND_MILLIS } from '../time';
+import { useOnce } from '../watched';
+import { mayHaveBeenDone } from './apiErrors';
 
 interface Entry {
   id: string | number;
 }
 
-/** How to find out whether an entry has been stored. */
-interface StoredEntries<Stored extends Entry> {
-  /** The list as the screen has it; read before the first sending when there is none yet. */
-  known: readonly Stored[] | undefined;
-  /** The list as the server has it now. */
+/** One kind of entry that people create, and how to find out whether one has been stored. */
+export interface SentEntries<Content, Stored extends Entry> {
+  send: (content: Content) => Promise<Stored>;
+  /** Those that the app has seen already: what is being sent is none of them. An empty list where `isSame` can't be mistaken. */
+  known: () => readonly Stored[] | undefined;
+  /** Those that the server has now. */
   read: () => Promise<readonly Stored[]>;
-  /** Whether this one says what is being sent. */
-  isSame: (stored: Stored) => boolean;
+  /** Whether this one came from sending that. */
+  isSame: (stored: Stored, content: Content) => boolean;
+  /** Gives a stored one another content. */
+  change: (stored: Stored, content: Content) => Promise<Stored>;
 }
 
+const LONGEST_READING = 3 * SECOND_MILLIS;
+
 /**
- * Sends a new entry so that it is stored once, however often the person tries. A request that got no answer may have been
- * carried out: the list tells, and is asked again before the next try. What was there before the first sending doesn't count.
+ * Sends a new entry so that it is stored once, however often people try, and as it was at their last try. A request without
+ * an answer may have been carried out: the list tells, and is asked again before the next try. For a form that writes one
+ * entry at a time; what else is sent meanwhile needs a `Sender` of its own.
  */
-export function useSendOnce() {
-  /** There while it is open whether an earlier try was carried out. */
-  const idsBefore = useRef<ReadonlySet<Entry['id']>>(undefined);
-  /** The screen's list may not hold them yet when something like them is sent next. */
-  const ownIds = useRef<Entry['id'][]>([]);
+export function useSendOnce<Content, Stored extends Entry>(entries: SentEntries<Content, Stored>) {
+  const sender = useOnce(() => new Sender<Content, Stored>());
+  return (content: Content) => sender.send(content, entries);
+}
 
-  return async function sendOnce<Stored extends Entry>(
-    send: () => Promise<Stored>,
-    { known, read, isSame }: StoredEntries<Stored>,
-  ): Promise<Stored> {
-    const ids = idsBefore.current ?? new Set([...ownIds.current, ...(known ?? (await read())).map(({ id }) => id)]);
-    const findSent = async () => (await read()).find((stored) => !ids.has(stored.id) && isSame(stored));
+/** The tries to send one entry, for those who aren't in a component. */
+export class Sender<Content, Stored extends Entry> {
+  /** Contents that may have been stored. */
+  private open: Content[] = [];
+  private idsBefore: ReadonlySet<Entry['id']> = new Set();
+  /** The app's list may not hold them yet when something like them is sent next. */
+  private readonly ownIds: Entry['id'][] = [];
 
-    let sent = idsBefore.current && (await findSent());
-    try {
-      sent ??= await send();
-    } catch (error) {
-      if (!isConnectionFailure(error)) throw error;
-      idsBefore.current = ids;
-      sent = await findSent().catch(() => undefined);
-      if (!sent) throw error;
-    }
-    idsBefore.current = undefined;
-    ownIds.current.push(sent.id);
-    return sent;
-  };
+  async send(content: Content, entries: SentEntries<Content, Stored>): Promise<Stored> {
+    let stored: Stored | undefined;
+    if (this.open.length > 0) stored = await this.finishEarlier(content, entries);
+    else this.idsBefore = new Set([...this.ownIds, ...(await idsIn(entries))]);
+
+    stored ??= await entries.send(content).catch(async (error: unknown) => {
+      if (!mayHaveBeenDone(error)) throw error;
+      this.open.push(content);
+      const found = await this.finishEarlier(content, entries).catch(() => undefined);
+      if (!found) throw error;
+      return found;
+    });
+    this.open = [];
+    this.ownIds.push(stored.id);
+    return stored;
+  }
+
+  /** What an earlier try has stored, with the content that it should have now. */
+  private async finishEarlier(content: Content, { read, isSame, change }: SentEntries<Content, Stored>) {
+    const list = await read();
+    const stored = list.find((one) => !this.idsBefore.has(one.id) && this.open.some((sent) => isSame(one, sent)));
+    if (!stored || this.open.every((sent) => hashKey([sent]) === hashKey([content]))) return stored;
+    // Without an answer to this, it may have the one content or the other.
+    this.open.push(content);
+    return change(stored, content);
+  }
+}
+
+/** A list that can't be read keeps nobody from sending: then the content alone tells what was stored. */
+async function idsIn<Stored extends Entry>({ known, read }: SentEntries<never, Stored>): Promise<Entry['id'][]> {
+  const nothing = () => undefined;
+  const list = known() ?? (await fulfillWithTimeLimit(LONGEST_READING, read().catch(nothing), undefined)) ?? [];
+  return list.map(({ id }) => id);
 }

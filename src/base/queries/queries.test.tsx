@@ -1,6 +1,7 @@
 import { QueryClientProvider } from '@tanstack/react-query';
-import { act, render, renderHook, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
+import { Text } from 'react-native';
 
 import { NetworkConnectivityCheck } from '#/app/NetworkConnectivityCheck';
 import { apiClient } from '#/base/api/apiClient';
@@ -15,10 +16,12 @@ import {
   setQueryData,
 } from '#/base/queries/queryClient';
 import { areValidAppQueryKeys, type AppQueryKeys } from '#/base/queries/queryKeys';
+import { readBehind, showChange } from '#/base/queries/showChange';
 import { useQuery } from '#/base/queries/useQuery';
 import { useSyncMutation } from '#/base/queries/useSyncMutation';
 import * as session from '#/base/session/session';
 import { answerOf } from '#/base/testing';
+import { wait } from '#/base/time';
 import { useDebouncedSearch } from '#/base/useDebouncedSearch';
 import { changeLocalAppState } from '#/platform/appState/local';
 import { changeLocalConnectivity } from '#/platform/connectivity/local';
@@ -57,6 +60,55 @@ test('says at once that a query has failed, and keeps equal data as it is', asyn
   await act(() => refetchQueries(['home']));
   expect(fetch).toHaveBeenCalledTimes(3);
   expect(result.current.data).toBe(data);
+});
+
+test('a page whose reading has failed says so while it asks again, also when a part of it asks as it appears', async () => {
+  const fetch = jest.fn().mockRejectedValue(new Error('There is no answer.'));
+  function Part() {
+    const { data, error, refetch } = useQuery(['symptomsSections'], fetch);
+    return <Text onPress={() => void refetch()}>{error?.message ?? data ?? 'Loading'}</Text>;
+  }
+  function Page() {
+    const { isPending } = useQuery(['symptomsSections'], fetch);
+    return isPending ? <Text>Loading</Text> : <Part />;
+  }
+  render(<Page />, { wrapper });
+  const failure = await screen.findByText('There is no answer.');
+  expect(fetch).toHaveBeenCalledTimes(2);
+
+  let answer = (_sections: string) => {};
+  fetch.mockReturnValue(new Promise<string>((resolve) => (answer = resolve)));
+  await act(async () => fireEvent.press(failure));
+  expect(fetch).toHaveBeenCalledTimes(3);
+  expect(failure).toBeOnTheScreen();
+  await act(async () => answer('Sections'));
+  expect(await screen.findByText('Sections')).toBeOnTheScreen();
+});
+
+test('shows the answer to a write whatever becomes of the readings around it', async () => {
+  const answers: ((notes: string[]) => void)[] = [];
+  const fetch = jest.fn(() => new Promise<string[]>((resolve) => answers.push(resolve)));
+  const { result } = renderHook(() => useQuery(['notes'], fetch), { wrapper });
+  const answer = async (reading: number, notes: string[]) => {
+    await act(async () => answers[reading]?.(notes));
+    await act(() => wait(5));
+    return result.current.data;
+  };
+  const show = (note: string) => act(async () => showChange<string[]>(['notes'], (notes) => [...notes, note]));
+  const read = () => act(async () => readBehind(['notes']));
+
+  // There is nothing to change yet, and what is being read may lack the note.
+  await show('First');
+  await read();
+  expect(await answer(0, [])).toBeUndefined();
+  expect(await answer(1, ['First'])).toEqual(['First']);
+
+  await read();
+  await show('Second');
+  expect(await answer(2, ['First'])).toEqual(['First', 'Second']);
+  fetch.mockRejectedValueOnce(new Error('There is no answer.'));
+  await read();
+  expect(result.current.data).toEqual(['First', 'Second']);
 });
 
 test('without a connection a query fails; once there is one again, it is repeated', async () => {

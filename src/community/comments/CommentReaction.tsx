@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { trackError } from '#/analytics/errors';
 import { logEvent } from '#/analytics/events';
-import { refetchQueries } from '#/base/queries/queryClient';
 
 import { AuthorRow } from '../AuthorRow';
 import { DateText } from '../DateText';
@@ -10,7 +9,7 @@ import type { CommunityFeed } from '../feeds/feeds';
 import { LikeCounter } from '../LikeCounter';
 import { CommunityMarkdown } from '../text/CommunityMarkdown';
 import { UrlPreview } from '../UrlPreview';
-import { useDeleteReaction, useLikeComment, type CommunityComment } from './comments';
+import { useLikeComment, useUnlikeComment, type CommunityComment } from './comments';
 import { OptionsButton } from './OptionsButton';
 
 interface Props {
@@ -45,9 +44,8 @@ function CommentHeader(props: Props) {
 }
 
 function CommentFooter({ feed, activityId, comment: { id: commentId, userId, ownLikeReactionId, childrenCounts } }: Props) {
-  const { mutateAsync: likeComment } = useLikeComment();
-  const { mutateAsync: deleteReaction } = useDeleteReaction();
-  const reload = () => refetchQueries(['comments', activityId]);
+  const { mutateAsync: likeComment } = useLikeComment({ activityId, commentId });
+  const { mutateAsync: unlikeComment } = useUnlikeComment({ activityId, commentId });
   const eventData = {
     reactionType: 'like',
     channelId: feed?.feed_id,
@@ -60,14 +58,13 @@ function CommentFooter({ feed, activityId, comment: { id: commentId, userId, own
   async function like() {
     logEvent('Community-Post-Reaction', eventData);
     if (!feed) return;
-    const { feed_id: feedId } = feed;
-    await likeComment({ feedId, activityId, commentId, replyAuthorId: userId }).then(reload).catch(trackError);
+    await likeComment({ feedId: feed.feed_id, replyAuthorId: userId }).catch(trackError);
   }
 
   async function unlike() {
     if (!ownLikeReactionId) return;
     logEvent('Community-Post-RemoveReaction', eventData);
-    await deleteReaction({ reactionId: ownLikeReactionId }).then(reload).catch(trackError);
+    await unlikeComment({ reactionId: ownLikeReactionId }).catch(trackError);
   }
 
   return (

@@ -1,6 +1,5 @@
 import { trackError } from '#/analytics/errors';
 import { logEvent } from '#/analytics/events';
-import { refetchQueries } from '#/base/queries/queryClient';
 import { useToast } from '#/design/toast/toastContext';
 
 import type { CommunityFeed } from '../feeds/feeds';
@@ -19,7 +18,7 @@ export function OptionsButton({ feed, comment: { id, userId, data }, activityId 
   const { setMessageInputVisible } = useMessageInput();
   const { setEditing } = useMessageInputText();
   const { displayToast } = useToast();
-  const { mutateAsync: deleteReaction } = useDeleteReaction();
+  const { mutateAsync: deleteReaction } = useDeleteReaction({ feedId: feed?.feed_id ?? '', activityId });
   const eventData = { threadId: activityId, channelId: feed?.feed_id, channelName: feed?.display_name, messageId: id };
 
   function edit() {
@@ -28,13 +27,10 @@ export function OptionsButton({ feed, comment: { id, userId, data }, activityId 
   }
 
   function remove() {
-    deleteReaction({ reactionId: id }).then(
-      () => refetchQueries(['comments', activityId]),
-      (error) => {
-        trackError(error, undefined, { reportToAmplitude: false });
-        displayToast("Your comment couldn't be deleted. Please try again.");
-      },
-    );
+    deleteReaction({ reactionId: id }).catch((error) => {
+      trackError(error, undefined, { reportToAmplitude: false });
+      displayToast("Your comment couldn't be deleted. Please try again.");
+    });
   }
 
   return (

@@ -84,15 +84,11 @@ export function ReactionList() {
 function usePost(feedId: string, activityId: string) {
   const { data: feed, ...feedQuery } = useFeedById(feedId);
   const { data: activity, ...activityQuery } = useActivityById({ feedId, activityId });
-  const isFetching = feedQuery.isFetching || activityQuery.isFetching;
   // Without ids there is nothing to ask for.
-  const isMissing = activity === null || (!activity && activityQuery.isError) || (!feed && feedQuery.isError);
+  const hasFailed = activity === null || activityQuery.isLoadingError || feedQuery.isLoadingError;
 
-  function retry() {
-    void activityQuery.refetch();
-    if (!feed) void feedQuery.refetch();
-  }
-  return { feed, activity, hasFailed: isMissing && !isFetching, retry };
+  const retry = () => Promise.all([activityQuery.refetch(), feed ? undefined : feedQuery.refetch()]);
+  return { feed, activity, hasFailed, retry };
 }
 
 function Comments({ feed, activity }: { feed?: CommunityFeed; activity: CommunityActivity }) {
@@ -129,7 +125,7 @@ function Comments({ feed, activity }: { feed?: CommunityFeed; activity: Communit
           <PageLoadErrorState
             testID="CommentsError"
             errorMessage="The comments could not be loaded."
-            retry={() => void refresh()}
+            retry={refresh}
           />
         ) : null
       }

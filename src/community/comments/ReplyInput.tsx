@@ -1,7 +1,6 @@
 import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
 
 import { logEvent } from '#/analytics/events';
-import { refetchQueries } from '#/base/queries/queryClient';
 import { FONT_MULTIPLIER } from '#/design/fontScale';
 import { useFooterLayout } from '#/design/page/fixedFooterContext';
 import { scaledTextStyle } from '#/design/scaledTextStyle';
@@ -91,7 +90,7 @@ function useSending({ feedId, activity: { id: activityId, actor } }: Props, chan
   const { setConfirmProfileModalVisible } = useConfirmProfileModalContext();
   const { draft } = useMessageInputText();
   const { mutate, isLoading } = useSendCommentReaction({ activityId, feedId });
-  const { mutateAsync: updateComment } = usePartialUpdateCommentReaction();
+  const { mutateAsync: updateComment } = usePartialUpdateCommentReaction(activityId);
   const contribute = useContribution();
 
   function sendNewComment() {
@@ -108,9 +107,7 @@ function useSending({ feedId, activity: { id: activityId, actor } }: Props, chan
       void contribute({
         message,
         send: () => updateComment({ commentId: editing.id, message }),
-        refresh: () => [refetchQueries(['comments', activityId])],
         failureMessage: "Your changes couldn't be saved. Please try again.",
-        onDone: () => void refetchQueries(['activityList', feedId]),
       });
     } else if (communityActionableEvents.hasConfirmedCommunityProfile) {
       sendNewComment();

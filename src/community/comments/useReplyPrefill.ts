@@ -11,7 +11,7 @@ export function useReplyPrefill(activityId: string, reactionId: string, replyPre
     ['replyInputPrefill', activityId, reactionId, replyPrefillType],
     async () => {
       const path = pathOf('stream-activity-feeds', 'replies', reactionId, 'prefilled-response');
-      const { data } = await apiClient.get<unknown>(path, { params: { prefillType: replyPrefillType } });
+      const { data } = await apiClient.get<unknown>(path, { params: { prefillType: replyPrefillType }, mayBeEmpty: true });
       return text(data) ?? null;
     },
     { enabled: Boolean(id && activityId && reactionId && replyPrefillType), refetchOnWindowFocus: false },

@@ -8,16 +8,17 @@ import { useSyncMutation } from '#/base/queries/useSyncMutation';
 import { PrimaryButton } from '#/design/buttons/PrimaryButton';
 import { WrappingTextButton } from '#/design/buttons/WrappingTextButton';
 import { ActivityIndicator, Portal } from '#/design/kit';
+import { useCover } from '#/design/modal/useCover';
 import { BackKey } from '#/design/page/BackKey';
 import { useAppTheme } from '#/design/theme';
 import { BodyMedium } from '#/design/typography';
 import { useUserProfile } from '#/user/useUserProfile';
-import type { UserProfileData } from '#/user/userProfile';
 
 import { AnimatedSlideIn } from '../AnimatedSlideIn';
 import Avatar from '../Avatar';
 import { useCommunityContext, useSetCommunityActionableEvent } from '../communityContext';
 import { useConfirmProfileModalContext } from '../confirmProfileModal';
+import { nameForOthers } from '../ownAuthor';
 import type { PendingStreamAction } from '../pendingStreamAction';
 import type { CommunityActivity } from '../posts/activities';
 import { Title4 } from '../text/communityText';
@@ -50,6 +51,7 @@ export function ConfirmProfileModal(props: Props) {
   const { confirmProfileModalVisible, setConfirmProfileModalVisible } = useConfirmProfileModalContext();
   const isFocused = useIsFocused();
   const isOpen = confirmProfileModalVisible && isFocused && !hasConfirmedCommunityProfile;
+  useCover(isOpen);
 
   useFocusEffect(() => {
     if (isOpen && viewEvent) logEvent(viewEvent);
@@ -116,11 +118,6 @@ function Question(props: Props & { onAgree: () => void; onAction: () => void }) 
       </WrappingTextButton>
     </ScrollView>
   );
-}
-
-/** The first name and the first letter of the last one. */
-function nameForOthers({ first_name, firstName = '', last_name, lastName = '' }: Partial<UserProfileData>): string {
-  return `${first_name ?? firstName} ${(last_name ?? lastName).slice(0, 1)}`;
 }
 
 const styles = StyleSheet.create({

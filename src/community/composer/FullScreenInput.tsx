@@ -15,7 +15,7 @@ import { useCommunityContext } from '../communityContext';
 import { useConfirmProfileModalContext } from '../confirmProfileModal';
 import { useFollowedFeeds } from '../feeds/feeds';
 import { useMessageInput, useMessageInputText, useMessageInputTextContext } from '../messageInput';
-import { reloadActivity, usePartialUpdateActivity, useSendActivity } from '../posts/activities';
+import { usePartialUpdateActivity, useSendActivity } from '../posts/activities';
 import { ConfirmProfileModal } from './ConfirmProfileModal';
 import { DiscardConfirmationModal } from './DiscardConfirmationModal';
 import { SendControl } from './SendControl';
@@ -128,8 +128,7 @@ function useSending(feedId: string, channelId?: string) {
       logEvent('Community-MessageInput-Send', { channelId, threadId: activityId, isEdit: true });
       void contribute({
         message,
-        send: () => updateActivity({ collectionItemId, message }),
-        refresh: () => [reloadActivity({ feedId, activityId })],
+        send: () => updateActivity({ feedId, activityId, collectionItemId, message }),
         failureMessage: "Your changes couldn't be saved. Please try again.",
         closesComposer: true,
       });

@@ -1,6 +1,5 @@
 import { trackError } from '#/analytics/errors';
 import { identityGuard } from '#/base/api/identityEpoch';
-import { refreshAfterSave } from '#/base/queries/refreshAfterSave';
 import { SECOND_MILLIS } from '#/base/time';
 import { useToast } from '#/design/toast/toastContext';
 import { navigationService } from '#/navigation/navigationService';
@@ -12,9 +11,8 @@ import { sending } from './sending';
 interface Contribution<Sent> {
   /** What the person wrote. */
   message: string;
+  /** Shows it too. */
   send: () => Promise<Sent>;
-  /** Brings up to date what shows it now. */
-  refresh: (sent: Sent) => Promise<unknown>[];
   failureMessage: string;
   /** Goes back from the full-screen composer, if that is still on top. */
   closesComposer?: boolean;
@@ -40,11 +38,10 @@ export function useContribution() {
     const page = keyOfTopRoute();
     const composer = closesComposer ? keyOfComposer() : undefined;
 
-    async function finish(sent: Sent) {
+    function finish(sent: Sent) {
       if (!isSamePerson()) return;
       setConfirmProfileModalVisible(false);
       setMessageInputVisible(false);
-      await refreshAfterSave(contribution.refresh(sent));
       if (composer && keyOfTopRoute() === composer) navigationService.navigationRef.goBack();
       // Another composer may have been opened since, with a text of its own.
       if (draft.get().text === message) resetInput();

@@ -23,8 +23,7 @@ const VIEW_EVENT = 'Community-TopicList-View';
 
 /** The community tab: the feeds that the person follows. */
 export function FeedList() {
-  const { data, isError, isFetching, refetch } = useFollowedFeedsGroupedByCategory();
-  const hasFailed = isError && !data && !isFetching;
+  const { data, isLoadingError: hasFailed, refetch } = useFollowedFeedsGroupedByCategory();
   const isLoading = !data && !hasFailed;
   const { onScroll } = useJourneyTrackerScroll({ hasJourneyTracker: true, shouldHandleJourneyTrackerAnimation: true });
 
@@ -48,7 +47,7 @@ export function FeedList() {
           scrollEventThrottle={16}
           contentContainerStyle={styles.list}
           ListHeaderComponent={<JourneyTrackerForNonProfile routeName="ActivityList" containerStyle={styles.tracker} />}
-          ListFooterComponent={hasFailed ? <PageLoadErrorState testID="FeedListError" retry={() => void refetch()} /> : null}
+          ListFooterComponent={hasFailed ? <PageLoadErrorState testID="FeedListError" retry={refetch} /> : null}
           ListFooterComponentStyle={styles.end}
         />
       )}

@@ -7,7 +7,7 @@ import { logEvent } from '#/analytics/events';
 import type { CommunityFeed } from '../feeds/feeds';
 import { LikeCounter } from '../LikeCounter';
 import { useMessageInput } from '../messageInput';
-import { keepActivityForPage, reloadActivity, useLikeActivity, useUnlikePost, type CommunityActivity } from './activities';
+import { keepActivityForPage, useLikeActivity, useUnlikePost, type CommunityActivity } from './activities';
 import { CommentButton } from './CommentButton';
 import { CommentCounter, type ActivitySource } from './CommentCounter';
 
@@ -51,24 +51,23 @@ function Footer({ activity, feed, source }: Required<Props>) {
   );
 }
 
-/** The heart follows what the server says: it changes once the post has been loaded again. */
+/** The heart changes once the server has answered. */
 function useLikes({ id: activityId, actor, ownReactions }: CommunityActivity, { feed_id: feedId, display_name }: CommunityFeed) {
-  const { mutateAsync: likeActivity } = useLikeActivity();
-  const { mutateAsync: unlikePost } = useUnlikePost();
+  const { mutateAsync: likeActivity } = useLikeActivity({ feedId, activityId });
+  const { mutateAsync: unlikePost } = useUnlikePost({ feedId, activityId });
   const ownLike = ownReactions.like?.[0];
   const eventData = { reactionType: 'like', channelId: feedId, channelName: display_name, threadId: activityId, authorId: actor.id };
-  const reload = () => reloadActivity({ feedId, activityId });
 
   async function like() {
     if (ownLike) return;
     logEvent('Community-Post-Reaction', eventData);
-    await likeActivity({ feedId, activityId, activityAuthorId: actor.id }).then(reload).catch(trackError);
+    await likeActivity({ activityAuthorId: actor.id }).catch(trackError);
   }
 
   async function unlike() {
     if (!ownLike) return;
     logEvent('Community-Post-RemoveReaction', eventData);
-    await unlikePost({ reactionId: ownLike.id }).then(reload).catch(trackError);
+    await unlikePost({ reactionId: ownLike.id }).catch(trackError);
   }
   return { ownLike, like, unlike };
 }

@@ -93,7 +93,7 @@ export function ActivityList() {
         ListEmptyComponent={isLoading ? <ListLoading /> : hasFailed ? null : <NoPosts />}
         ListFooterComponent={
           <>
-            {hasFailed && !isLoading ? <PageLoadErrorState testID="ActivityListError" retry={() => void list.refresh()} /> : null}
+            {hasFailed && !isLoading ? <PageLoadErrorState testID="ActivityListError" retry={list.refresh} /> : null}
             <View style={{ height: SPACE_FOR_PROMPT + bottom }}>{isLoading && posts.length > 0 ? <ListLoading /> : null}</View>
           </>
         }

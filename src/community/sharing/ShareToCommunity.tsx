@@ -95,11 +95,11 @@ interface FeedsProps {
 
 /** All that the person follows, the selected one first. */
 function Feeds({ selectedId, onSelect, isLocked }: FeedsProps) {
-  const { data, isError, isFetching, refetch } = useFollowedFeedsGroupedByCategory();
+  const { data, isLoadingError, refetch } = useFollowedFeedsGroupedByCategory();
   const feeds = Object.values(data ?? {}).flat();
   const isSelected = (id: string) => id === selectedId;
   const ordered = [...feeds.filter(({ feed_id }) => isSelected(feed_id)), ...feeds.filter(({ feed_id }) => !isSelected(feed_id))];
-  if (!data && isFetching) return <DefaultLoading />;
+  if (!data && !isLoadingError) return <DefaultLoading />;
   return (
     <FlatList
       data={ordered}
@@ -118,7 +118,7 @@ function Feeds({ selectedId, onSelect, isLocked }: FeedsProps) {
           onPress={onSelect}
         />
       )}
-      ListFooterComponent={isError && !data && !isFetching ? <PageLoadErrorState retry={() => void refetch()} /> : null}
+      ListFooterComponent={isLoadingError ? <PageLoadErrorState retry={refetch} /> : null}
     />
   );
 }

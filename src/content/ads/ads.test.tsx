@@ -116,7 +116,7 @@ test('outside tags are requested once, the own pixel at each showing', async () 
   await showAdTwice();
   expect(requested()).toEqual(['https://measure.example/1', 'https://agency.example/1']);
   const query = 'a=1&b=2&zrvChannel=mobile&zrvTagType=zrvTag&zrvUserId=42&zrvCampaignName=green-miles&timestamp=17000000000';
-  const pixel = [expect.stringContaining(`/tracking/pixel.gif?${query}`), { retries: 0 }];
+  const pixel = [expect.stringContaining(`/tracking/pixel.gif?${query}`), expect.objectContaining({ retries: 0 })];
   expect(get.mock.calls).toEqual([pixel, pixel]);
 });
 
@@ -138,7 +138,7 @@ test('without the advertising id, ads and tags still go out', async () => {
   );
   await pass(10);
   screen.getByText('green-miles');
-  expect(get).toHaveBeenCalledWith('/ads?advertisingId=null&adLocation=mood-tracker-modal');
+  expect(get).toHaveBeenCalledWith('/ads?advertisingId=null&adLocation=mood-tracker-modal', expect.anything());
   expect(get).toHaveBeenCalledWith(expect.stringMatching(/^\/tracking\/pixel\.gif\?c=3&/), expect.anything());
   const body = { adChannel: 'mobile', tagType: 'impressionTag', advertisingId: null, adCampaignName: 'green-miles' };
   expect(post).toHaveBeenCalledWith('/ads/tag', expect.objectContaining(body), { retries: 0 });

@@ -47,7 +47,8 @@ export const SENT_ONCE = { retries: 0 };
 export class AdsService {
   /** The ad for this place in the app; nothing when there is none. */
   async getAd(advertisingId: string | null, adLocation: string): Promise<Ad | null> {
-    const { data } = await apiClient.get<Ad | ''>(`/ads?advertisingId=${advertisingId}&adLocation=${adLocation}`);
+    const path = `/ads?advertisingId=${advertisingId}&adLocation=${adLocation}`;
+    const { data } = await apiClient.get<Ad | ''>(path, { mayBeEmpty: true });
     return data || null;
   }
 

@@ -29,6 +29,6 @@ export function useClinicalTrialsCampaigns() {
 
 async function fetchCampaignUnit(unitName: string): Promise<{ data: InterfaceElement | '' }> {
   if (!(await hasSession())) throw new Error('no session');
-  const { data } = await apiClient.get<InterfaceElement | ''>(`/campaigns/campaignUnit/${unitName}`);
+  const { data } = await apiClient.get<InterfaceElement | ''>(`/campaigns/campaignUnit/${unitName}`, { mayBeEmpty: true });
   return { data };
 }

@@ -83,7 +83,7 @@ export function useZrvTrackingPixel({ zrvCampaignName = '', internalTagName, thi
     };
     for (const [name, value] of Object.entries(parameters)) if (value) query.append(name, String(value));
     await apiClient
-      .get(`/tracking/pixel.gif?${query}`, SENT_ONCE)
+      .get(`/tracking/pixel.gif?${query}`, { ...SENT_ONCE, mayBeEmpty: true })
       .catch((error) => trackError(`Could not fire ZRV tracking tag for: ${queryKey.join(',')}`, { error }));
   });
 }

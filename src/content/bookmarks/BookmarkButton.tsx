@@ -1,7 +1,6 @@
 import { useRef } from 'react';
 import { TouchableOpacity } from 'react-native';
 
-import { DOUBLE_TAP_TIME } from '#/design/doubleTap';
 import { BookmarkAddedIcon } from '#/design/icons/BookmarkAddedIcon';
 import { COLORS } from '#/design/tokens/colors';
 
@@ -10,6 +9,9 @@ interface BookmarkButtonProps {
   onToggleBookmark: () => void;
   testID?: string;
 }
+
+/** Whoever taps twice within this time, in milliseconds, means it once. */
+const DOUBLE_TAP_TIME = 500;
 
 export function BookmarkButton({ saved, onToggleBookmark, testID = 'BookmarkButton' }: BookmarkButtonProps) {
   const lastPress = useRef(-Infinity);

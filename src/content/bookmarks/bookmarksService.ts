@@ -45,6 +45,8 @@ export class BookmarksService {
     try {
       await (savedId ? this.remove(type, savedId, log) : this.save(obj, type, log));
     } catch (error) {
+      // It may be stored, or removed, all the same: the lists ask again.
+      void invalidateQueries(['bookmarks']);
       sayFailure();
       throw error;
     }
@@ -87,11 +89,7 @@ export class BookmarksService {
     changeCachedLists(type, (bookmarks) => bookmarks?.filter(({ id }) => id !== savedId));
     // A negative id was given by a screen itself: the server doesn't know it.
     if (savedId > 0) {
-      await apiClient.delete(`/bookmark/${savedId}`).catch((error) => {
-        // It is still there: the lists ask again.
-        void invalidateQueries(['bookmarks']);
-        throw error;
-      });
+      await apiClient.delete(`/bookmark/${savedId}`);
       log('Unsave-Success');
     }
     await displayToastAsync(`${LABELS[type]} removed from your Bookmarks.`);

@@ -15,14 +15,11 @@ import { ResourcesPageSkeletonState } from './ResourcesPageSkeletonState';
 
 /** The Discover tab: a page that the server puts together. */
 export function Resources() {
-  const { data: content, isPending, isLoadingError, errorUpdateCount, refetch } = useResources();
+  const { data: content, isPending, isLoadingError, refetch } = useResources();
   const { colors } = useAppTheme();
   useCreatePageVisitEvent('resources', 'index', []);
 
-  // A first answer that failed stays on the screen until the next one has come.
-  if (isLoadingError || (isPending && errorUpdateCount > 0)) {
-    return <PageLoadErrorState retry={() => void refetch()} testID="Resources" />;
-  }
+  if (isLoadingError) return <PageLoadErrorState retry={refetch} testID="Resources" />;
   if (isPending) return <ResourcesPageSkeletonState testID="Resources" />;
   return (
     <CardPageFlatList

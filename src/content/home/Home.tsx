@@ -8,7 +8,7 @@ import { PageLoadErrorState } from '#/design/feedback/DefaultError';
 import { useAppTheme } from '#/design/theme';
 import { useTooltipContext } from '#/design/tooltip/tooltipContext';
 import { useNavigationStructureRouteParams } from '#/navigation/structure/useNavigationStructure';
-import { useNotificationIconStatus } from '#/notifications/notificationsHistory';
+import { useNotificationIconStatus } from '#/notifications/historyMessages';
 
 import { DynamicCardPage } from '../pages/DynamicCardPage';
 import { ConfirmExitModal } from './ConfirmExitModal';

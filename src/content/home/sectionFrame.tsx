@@ -2,6 +2,7 @@ import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
 
 import { PrimaryButton } from '#/design/buttons/PrimaryButton';
+import { useRetry, type Retry } from '#/design/feedback/DefaultError';
 import { Surface } from '#/design/kit';
 import { SPACING } from '#/design/tokens/spacing';
 import { SURFACE_VIEW_STYLES } from '#/design/tokens/surfaces';
@@ -77,7 +78,7 @@ export function DefaultComponentSkeletonState(frame: PlaceholderProps) {
 interface ErrorViewProps {
   errorMessage?: string;
   callToAction?: string;
-  retry?: () => void;
+  retry?: Retry;
   testIDPrefix?: string;
 }
 
@@ -88,13 +89,14 @@ export function ErrorView({
   retry,
   testIDPrefix = 'ErrorView',
 }: ErrorViewProps) {
+  const button = useRetry(retry);
   return (
     <View>
       <BodyLarge style={styles.message} accessibilityRole="alert" testID={makeTestID(testIDPrefix, 'BodyText')}>
         {errorMessage}
       </BodyLarge>
       {retry ? (
-        <PrimaryButton fullWidth onPress={() => retry()} testID={makeTestID(testIDPrefix, 'Button')}>
+        <PrimaryButton fullWidth {...button} testID={makeTestID(testIDPrefix, 'Button')}>
           {callToAction}
         </PrimaryButton>
       ) : null}

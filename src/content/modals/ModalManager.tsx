@@ -1,11 +1,10 @@
-import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { useModal } from '#/design/modal/modalContext';
 import { isRecord } from '#/navigation/actions/dataDrivenAction';
-import { navigationService } from '#/navigation/navigationService';
+import { useCurrentRoute } from '#/navigation/currentRoute';
 
 import { ApiDrivenModal } from './ApiDrivenModal';
-import { ClosedSheetShield } from './ClosedSheetShield';
 import { GlobalModal } from './GlobalModal';
 import type { ModalPageKey } from './useApiDrivenModal';
 
@@ -24,7 +23,7 @@ const QUIET_ROUTES: readonly (string | undefined)[] = ['AuthLoading', 'PostRegis
  * and the question for the day's mood gives way to it. Lives as long as the navigation container.
  */
 export function ModalManager() {
-  const route = useSyncExternalStore(followRoute, getCurrentRoute, getCurrentRoute);
+  const route = useCurrentRoute((current) => current);
   const [isCheckComplete, setIsCheckComplete] = useState(false);
   const [isPageModalShown, setIsPageModalShown] = useState(false);
   const { modal, dismissModal } = useModal();
@@ -49,17 +48,7 @@ export function ModalManager() {
           onCheckComplete={() => setIsCheckComplete(true)}
         />
       ) : null}
-      <ClosedSheetShield isSheetShown={isPageModalShown || (mayDrawAppModal && modal !== undefined)} />
       {mayDrawAppModal ? <GlobalModal currentRoute={route?.name} /> : null}
     </>
   );
-}
-
-function followRoute(onChange: () => void) {
-  return navigationService.navigationRef.addListener('state', onChange);
-}
-
-function getCurrentRoute() {
-  const { navigationRef } = navigationService;
-  return navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined;
 }

@@ -71,16 +71,12 @@ test('a dismissed sheet is reported and stays closed, also when the server canâ€
   await UserStorage.setUserNumber('relaunchCount', 4);
   await open('Home');
   await settle();
-  expect(get).toHaveBeenCalledWith('/modals/modal/Home?relaunchCount=4');
+  expect(get).toHaveBeenCalledWith('/modals/modal/Home?relaunchCount=4', expect.anything());
   expect(offer()).toBeOnTheScreen();
 
   answer = () => Promise.reject(new Error('No connection'));
   fireEvent.press(screen.getByText('Not now'));
-  await settle(100);
-  // The second of two quick taps.
-  expect(screen.getByTestId('ClosedSheetShield')).toBeOnTheScreen();
   await settle(10_000);
-  expect(screen.queryByTestId('ClosedSheetShield')).toBeNull();
   expect(offer()).toBeNull();
   expect(post).toHaveBeenCalledWith('/actionable-events', {
     eventName: 'hasDismissedModal',

@@ -61,7 +61,7 @@ async function fetchPageModal(pageKey: ModalPageKey): Promise<CtaContentData | n
   if (!(await hasSession())) return null;
   const relaunchCount = await readRelaunchCount();
   const queryParams = relaunchCount === null ? undefined : { relaunchCount };
-  const { data } = await apiClient.get<unknown>(url(`/modals/modal/${pageKey}`, { queryParams }));
+  const { data } = await apiClient.get<unknown>(url(`/modals/modal/${pageKey}`, { queryParams }), { mayBeEmpty: true });
   return ctaContentData(data) ?? null;
 }
 

@@ -55,7 +55,7 @@ export function News() {
           />
         }
         // Also when a further page didn't come.
-        ListFooterComponent={isError ? <PageLoadErrorState retry={() => void refetch()} testID="NewsErrorView" /> : null}
+        ListFooterComponent={isError ? <PageLoadErrorState retry={refetch} testID="NewsErrorView" /> : null}
         ListFooterComponentStyle={styles.end}
       />
       {isLoadingOrRefetching ? (

@@ -1,22 +1,22 @@
 import { useNavigation } from '@react-navigation/native';
 import { Formik } from 'formik';
+import { useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 
 import { trackError } from '#/analytics/errors';
 import { logEvent } from '#/analytics/events';
-import { refetchQueries } from '#/base/queries/queryClient';
 import { useOnce } from '#/base/watched';
 import { confirmDiscardChanges } from '#/design/dialogs';
-import { useAppLoading } from '#/design/feedback/appLoading';
 import { FormStandardPageWrapper } from '#/design/forms/FormStandardPageWrapper';
 import { noteSchema } from '#/design/forms/validationSchemas';
+import { usePageSave } from '#/design/page/usePageSave';
 import { useToast } from '#/design/toast/toastContext';
 import { useCreatePageVisitEvent } from '#/navigation/actions/actionableEvents';
 import { useAppRoute } from '#/navigation/useAppRoute';
 
 import { editNoteParams, type EditNoteRouteParams } from './editNoteRoute';
 import { NoteActions, NoteInputs, type NoteForm } from './NoteInputs';
-import { NOTE_TYPES, useCreateNote, useDeleteNote, useUpdateNote, type NoteFields, type NoteType } from './notes';
+import { NOTE_TYPES, useCreateNote, useDeleteNote, useUpdateNote, type Note, type NoteFields, type NoteType } from './notes';
 
 /** Writes, changes and deletes notes of every type. Whoever opens it says which, and what the note belongs to. */
 export function EditNote() {
@@ -24,8 +24,7 @@ export function EditNote() {
   const { note } = params;
   const type = note?.type ?? params.noteType ?? NOTE_TYPES.SAVED;
   const navigation = useNavigation();
-  const { appLoading } = useAppLoading();
-  const { create, update, remove } = useNoteChanges(type);
+  const { isSaving, create, update, remove } = useNoteChanges(type);
   useCreatePageVisitEvent('journal', 'editNote', []);
 
   const initialValues = useOnce<NoteForm>(() => ({
@@ -34,16 +33,10 @@ export function EditNote() {
     noteContent: note?.content ?? '',
   }));
 
-  async function submit(form: NoteForm) {
+  function submit(form: NoteForm) {
     Keyboard.dismiss();
     const fields = fieldsOf(form, type, params);
-    if (note) update.mutate({ note: { ...fields, id: note.id } });
-    else create.mutate({ note: fields });
-  }
-
-  function leave(hasChanges: boolean) {
-    // What is being saved leads back by itself.
-    if (!appLoading) confirmDiscardChanges(hasChanges, { navigation });
+    return note ? update({ ...fields, id: note.id }) : create(fields);
   }
 
   const isDeletable = note && !params.isAddingNewNote && params.category !== 'deletedNotes';
@@ -53,12 +46,13 @@ export function EditNote() {
         <FormStandardPageWrapper
           testID="EditNote"
           backIcon="close"
-          onBack={() => leave(dirty)}
+          // What is being saved isn't lost.
+          onBack={() => confirmDiscardChanges(dirty && !isSaving, { navigation })}
           isModalPresentation={type === NOTE_TYPES.TREATMENTS}
           contentContainerStyle={styles.page}
-          footerComponent={<NoteActions onDelete={isDeletable ? () => remove.mutate({ note }) : undefined} />}
+          footerComponent={<NoteActions isSaving={isSaving} onDelete={isDeletable ? () => void remove(note) : undefined} />}
         >
-          <NoteInputs type={type} params={params} />
+          <NoteInputs type={type} params={params} isSaving={isSaving} />
         </FormStandardPageWrapper>
       )}
     </Formik>
@@ -73,23 +67,53 @@ const EVENT_NAMES: Record<NoteType, string> = {
   SAVED: 'SavedNote',
 };
 
-/** Each change brings the lists up to date and leaves the editor. */
+interface NoteChange {
+  outcome: string;
+  event?: 'add' | 'edit';
+  failure: string;
+}
+
+const ADDING: NoteChange = { outcome: 'saved', event: 'add', failure: "Your note couldn't be saved." };
+const EDITING: NoteChange = { outcome: 'updated', event: 'edit', failure: "Your changes couldn't be saved." };
+const DELETING: NoteChange = { outcome: 'deleted', failure: "Your note couldn't be deleted." };
+
 function useNoteChanges(type: NoteType) {
+  const flag = useState(false);
+  const { mutateAsync: create } = useCreateNote(type);
+  const { mutateAsync: update } = useUpdateNote();
+  const { mutateAsync: remove } = useDeleteNote();
+  const add = useNoteChange(type, ADDING, flag);
+  const edit = useNoteChange(type, EDITING, flag);
+  const discard = useNoteChange(type, DELETING, flag);
+  return {
+    isSaving: flag[0],
+    create: (note: NoteFields) => add(() => create({ note })),
+    update: (note: Note) => edit(() => update({ note })),
+    remove: (note: Note) => discard(() => remove({ note })),
+  };
+}
+
+/** Leads back once the change is stored. Whoever has left before is told how it ended. */
+function useNoteChange(
+  type: NoteType,
+  { outcome, event, failure }: NoteChange,
+  flag: [isSaving: boolean, setIsSaving: (isSaving: boolean) => void],
+) {
   const { goBack } = useNavigation();
   const { displayToast } = useToast();
+  const { saveAndGoOn } = usePageSave({
+    flag,
+    failure,
+    showFailure: () => displayToast(`${failure} Please try again.`),
+    report: (error) => trackError(error, undefined, { reportToAmplitude: false }),
+  });
 
-  const finish = (outcome: string, event?: 'add' | 'edit') => () => {
-    refetchQueries(['notes']).catch(trackError);
-    if (event) logEvent(`user-${event}${EVENT_NAMES[type]}`);
-    if (type === NOTE_TYPES.ACCOUNT) displayToast(`Your journal entry was ${outcome} in the Tracker`);
-    goBack();
-  };
-
-  return {
-    create: useCreateNote(finish('saved', 'add')),
-    update: useUpdateNote(finish('updated', 'edit')),
-    remove: useDeleteNote(finish('deleted')),
-  };
+  return (store: () => Promise<unknown>) =>
+    saveAndGoOn(async () => {
+      await store();
+      if (event) logEvent(`user-${event}${EVENT_NAMES[type]}`);
+      if (type === NOTE_TYPES.ACCOUNT) displayToast(`Your journal entry was ${outcome} in the Tracker`);
+    }, goBack);
 }
 
 function fieldsOf({ noteDate, noteTitle, noteContent }: NoteForm, type: NoteType, params: EditNoteRouteParams): NoteFields {

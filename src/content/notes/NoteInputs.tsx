@@ -6,7 +6,6 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { convertDateToMonthDateYearTimeFormat } from '#/base/dates';
 import { PressableText } from '#/design/buttons/PressableText';
 import { PrimaryButton } from '#/design/buttons/PrimaryButton';
-import { useAppLoading } from '#/design/feedback/appLoading';
 import { FormikTextInput, type TextInputHandle } from '#/design/forms/FormikTextInput';
 import { MaterialCommunityIcon } from '#/design/icons/fonts';
 import { useFooterLayout } from '#/design/page/fixedFooterContext';
@@ -29,9 +28,11 @@ export interface NoteForm {
 interface Props {
   type: NoteType;
   params: EditNoteRouteParams;
+  /** What is typed now would be lost. */
+  isSaving: boolean;
 }
 
-export function NoteInputs({ type, params }: Props) {
+export function NoteInputs({ type, params, isSaving }: Props) {
   const { isAddingNewNote = false, timelineSection = false, savedPage = false, note } = params;
   const contentInput = useRef<TextInputHandle>(null);
   const hasHeading = type === NOTE_TYPES.ACCOUNT || type === NOTE_TYPES.SAVED;
@@ -40,7 +41,9 @@ export function NoteInputs({ type, params }: Props) {
     <>
       {hasHeading ? <TitleLarge>{isAddingNewNote || !note ? 'Add a journal entry' : 'Edit journal entry'}</TitleLarge> : null}
       {timelineSection ? (
-        <FormikDateTimePicker formKey="noteDate" placeHolderText="Enter date" styleType="noteDate" testID="NoteDateInput" />
+        <View pointerEvents={isSaving ? 'none' : 'auto'}>
+          <FormikDateTimePicker formKey="noteDate" placeHolderText="Enter date" styleType="noteDate" testID="NoteDateInput" />
+        </View>
       ) : (
         <NoteDate />
       )}
@@ -49,6 +52,7 @@ export function NoteInputs({ type, params }: Props) {
         placeholder="Enter a title"
         accessibilityLabel="Title"
         autoCapitalize="sentences"
+        editable={!isSaving}
         nextInputRef={contentInput}
         testID="NoteTitleInput"
       />
@@ -58,6 +62,7 @@ export function NoteInputs({ type, params }: Props) {
         placeholder="Enter some notes"
         accessibilityLabel="Notes"
         autoCapitalize="sentences"
+        editable={!isSaving}
         inputRef={contentInput}
         multiline
         focusableAreaEnabled
@@ -104,16 +109,15 @@ function TrialLink({ id, title }: { id?: number | null; title?: string | null })
 }
 
 /** The page's footer. Without `onDelete` the note can't be deleted. */
-export function NoteActions({ onDelete }: { onDelete?: () => void }) {
-  const { isValid, isSubmitting, submitForm } = useFormikContext<NoteForm>();
-  const { appLoading } = useAppLoading();
+export function NoteActions({ isSaving, onDelete }: { isSaving: boolean; onDelete?: () => void }) {
+  const { isValid, submitForm } = useFormikContext<NoteForm>();
   return (
     <View style={styles.actions} onLayout={useFooterLayout()}>
       {onDelete ? (
         <TouchableOpacity
           accessibilityRole="button"
           accessibilityLabel="Delete note"
-          disabled={appLoading}
+          disabled={isSaving}
           hitSlop={12}
           testID="NoteDeleteButton"
           onPress={() => confirmDeletion(onDelete)}
@@ -123,7 +127,8 @@ export function NoteActions({ onDelete }: { onDelete?: () => void }) {
       ) : null}
       <PrimaryButton
         minWidth={0}
-        disabled={!isValid || appLoading || isSubmitting}
+        disabled={!isValid || isSaving}
+        loading={isSaving}
         onPress={() => void submitForm()}
         testID="NoteSubmitButton"
       >

@@ -15,7 +15,7 @@ export function BookmarksPage({ list, ...page }: Props) {
   if (isError && !lastPageData) {
     return (
       <CardListPage {...page}>
-        <PageLoadErrorState retry={() => void refetch()} />
+        <PageLoadErrorState retry={refetch} />
       </CardListPage>
     );
   }

@@ -47,7 +47,7 @@ export function SavedNotes() {
             {category === openCategory ? <SavedNotesContent {...content} category={category} /> : null}
           </View>
         ))}
-        {saved.isError && saved.data.length === 0 ? <PageLoadErrorState retry={() => void saved.refetch()} /> : null}
+        {saved.isError && saved.data.length === 0 ? <PageLoadErrorState retry={saved.refetch} /> : null}
       </StandardPage>
       <SingleIconFab
         fabShown={isFocused && hideFAB !== true}

@@ -54,7 +54,7 @@ export function StaticContent({ contentGraph: ownGraph, testID = 'StaticContent'
     return (
       <StaticContentStandardPageWrapper {...frame} disableScroll forceUserForward={false}>
         <DefaultError
-          retry={() => void refetch()}
+          retry={refetch}
           message={isError ? undefined : "We're sorry. The page could not be loaded.\nPlease try again later."}
           retryButtonTestID="StaticContentRetryTestID"
         />

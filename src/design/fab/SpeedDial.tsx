@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { MaterialCommunityIcon } from '../icons/fonts';
 import { FAB, Portal } from '../kit';
+import { useCover } from '../modal/useCover';
 import { motionDuration } from '../motion';
 import { BackKey } from '../page/BackKey';
 import { FAB_MARGIN } from '../page/fab';
@@ -26,6 +27,7 @@ export function SpeedDial({ items, isOpen, onChange, onChoose }: Props) {
   const { multipleFab, multipleFabAction, fabButtonOpen, fabButtonClosed } = useFabStyles();
   const { bottom } = useSafeAreaInsets();
   const close = () => onChange(false);
+  useCover(isOpen);
 
   function closeOnBackKey() {
     close();

@@ -1,12 +1,22 @@
 import { StyleSheet, View } from 'react-native';
 
+import { useSyncMutation } from '#/base/queries/useSyncMutation';
+
 import { Button } from '../buttons/Button';
 import { SPACING } from '../tokens/spacing';
 import { LegacyBodyText, TitleMedium } from '../typography';
 
+/** The page keeps its message while it is asked again, so the button has to show that something happens. */
+export type Retry = () => unknown;
+
+export function useRetry(retry?: Retry) {
+  const { mutate, isPending } = useSyncMutation(async () => void (await retry?.()));
+  return { onPress: () => mutate(), loading: isPending };
+}
+
 interface DefaultErrorProps {
-  /** Absent where trying again can't help. */
-  retry?: () => void;
+  /** Absent where trying again can't help. Its promise tells how long that takes. */
+  retry?: Retry;
   message?: string;
   viewTestID?: string;
   retryButtonTestID?: string;
@@ -22,13 +32,13 @@ export function DefaultError({
   return (
     <View testID={viewTestID} style={[styles.page, styles.centred]}>
       <TitleMedium style={styles.title}>{message}</TitleMedium>
-      {retry ? <RetryButton label="Try Again" onPress={retry} testID={retryButtonTestID} /> : null}
+      {retry ? <RetryButton label="Try Again" retry={retry} testID={retryButtonTestID} /> : null}
     </View>
   );
 }
 
 interface PageLoadErrorStateProps {
-  retry: () => void;
+  retry: Retry;
   errorMessage?: string;
   callToAction?: string;
   testID?: string;
@@ -44,14 +54,14 @@ export function PageLoadErrorState({
   return (
     <View testID={testID} style={[styles.page, styles.padded]}>
       <LegacyBodyText style={styles.text}>{errorMessage}</LegacyBodyText>
-      <RetryButton label={callToAction} onPress={retry} testID="PageLoadErrorState-button" />
+      <RetryButton label={callToAction} retry={retry} testID="PageLoadErrorState-button" />
     </View>
   );
 }
 
-function RetryButton({ label, onPress, testID }: { label: string; onPress: () => void; testID: string }) {
+function RetryButton({ label, retry, testID }: { label: string; retry: Retry; testID: string }) {
   return (
-    <Button mode="contained" hitSlop={6} style={styles.button} onPress={onPress} testID={testID}>
+    <Button mode="contained" hitSlop={6} style={styles.button} testID={testID} {...useRetry(retry)}>
       {label}
     </Button>
   );

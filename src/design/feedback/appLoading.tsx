@@ -1,7 +1,7 @@
-import { createContext, useContext, useEffect, useSyncExternalStore } from 'react';
+import { createContext, useContext, useEffect } from 'react';
 
 import { createWatched, useOnce, useWatched, type Watched } from '#/base/watched';
-import { navigationService } from '#/navigation/navigationService';
+import { useCurrentRoute } from '#/navigation/currentRoute';
 
 /** Whether the loading overlay is asked for. Code outside screens asks with `setAppLoadingAsync`. */
 interface AppLoading {
@@ -60,14 +60,5 @@ export function useAppLoading() {
 
 /** Whether the user is still to be taken to a first screen. For what lies over every screen. */
 export function useIsOnAuthLoading(): boolean {
-  return useSyncExternalStore(subscribeToRoute, isAuthLoadingRoute, isAuthLoadingRoute);
-}
-
-function subscribeToRoute(onChange: () => void) {
-  return navigationService.navigationRef.addListener('state', onChange);
-}
-
-function isAuthLoadingRoute() {
-  const { navigationRef } = navigationService;
-  return navigationRef.isReady() && navigationRef.getCurrentRoute()?.name === 'AuthLoading';
+  return useCurrentRoute((route) => route?.name === 'AuthLoading');
 }

@@ -6,7 +6,7 @@ import { DividerComponent } from '#/design/DividerComponent';
 import { TextInput } from '#/design/kitForms';
 import { longitudinalJourneyService } from '#/journeys/longitudinal/longitudinalJourneyService';
 import type { LongitudinalJourneyQuestionParams } from '#/journeys/longitudinal/questionParams';
-import { medicationsHaveChanged, refetchMedications } from '#/medications/refetchMedications';
+import { refetchMedications } from '#/medications/refetchMedications';
 
 import { ButtonWithDescription } from '../ButtonWithDescription';
 import { InternalPage } from '../InternalPage';
@@ -72,7 +72,6 @@ function MedicationDetailsToolSection() {
         description="Deletes all medications from the user. Effectively resets the Medication Details section."
         onMutate={async () => {
           const response = await longitudinalJourneyService.deleteUserMedications();
-          medicationsHaveChanged();
           await refetchMedications();
           return response;
         }}

@@ -29,7 +29,7 @@ interface Props extends CustomTexts {
   label: string;
   isSelected: boolean;
   allowCustomText?: boolean;
-  /** Ignores presses while an answer is on its way. */
+  /** Nothing can be changed while an answer is on its way. */
   pendingQuery: boolean;
   onPress: () => void;
   testIDRoot: string;
@@ -86,6 +86,7 @@ export function AnswerOption({
           style={customTextStyle}
           value={customTextAnswers[answerKey] ?? ''}
           onChangeText={(text) => setCustomTextAnswer(answerKey, text)}
+          disabled={pendingQuery}
           testID={`${testIDRoot}CustomTextInput`}
         />
       ) : null}

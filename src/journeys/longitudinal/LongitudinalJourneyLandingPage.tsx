@@ -5,7 +5,6 @@ import { landingPageParams } from '#/content/cta/landingPageParams';
 import { flag, record, text } from '#/content/elements/fields';
 import { ConfirmationInterstitial } from '#/design/interstitial/ConfirmationInterstitial';
 import { usePageSave } from '#/design/page/usePageSave';
-import { displayToastAsync } from '#/design/toast/toastService';
 import { navigationService } from '#/navigation/navigationService';
 import { useAppRoute } from '#/navigation/useAppRoute';
 
@@ -23,7 +22,7 @@ export function LongitudinalJourneyLandingPage() {
   const { stepKey, sectionKey, sectionCompletion } = visitParams(params) ?? {};
   const { primaryButtonText = 'Next', primaryButtonIcon = 'arrow-right', ...page } = landingPageParams(params) ?? {};
   const { finishVisit, hasFailed } = useVisitOnArrival(stepKey, sectionKey, sectionCompletion);
-  const { isSaving, saveAndGoOn } = usePageSave(() => displayToastAsync('Something went wrong, please try again.'));
+  const { isSaving, saveAndGoOn } = usePageSave();
   const eventData = {
     feature_name: page.featureName ?? 'LongitudinalJourney',
     component_name: page.componentName ?? 'LandingPage',

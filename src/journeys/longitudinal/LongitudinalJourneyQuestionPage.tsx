@@ -1,5 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
-
 import { logAnalyticsEvent } from '#/analytics/events';
 import { convertDateToYYYYMM, convertDateToYYYYMMInUTC } from '#/base/dates';
 import { isDataDrivenAction } from '#/navigation/actions/dataDrivenAction';
@@ -16,7 +14,6 @@ import { useLongitudinalJourneyProgress, useLongitudinalJourneySaveAnswer } from
 export function LongitudinalJourneyQuestionPage() {
   const { stepKey, sectionKey, cancelAction, ...params } = questionParams(useAppRoute().params) ?? {};
   const { title, questionType, featureName = 'LongitudinalJourney', componentName = 'Question' } = params;
-  const { isFocused } = useNavigation();
   const progress = useLongitudinalJourneyProgress(sectionKey ?? 'personalInfo') ?? 0;
   const { mutateAsync: saveAnswer } = useLongitudinalJourneySaveAnswer(stepKey);
   const eventData = { feature_name: featureName, component_name: componentName, step_key: stepKey };
@@ -28,8 +25,7 @@ export function LongitudinalJourneyQuestionPage() {
     logClick('next', params.includeAnswerInEventData ? { answer: toldAnswer } : {});
     const response = await saveAnswer(answer);
     const next = getNextActionInSequence(response?.result?.value, sectionKey);
-    // Whoever has been called away meanwhile stays where they are.
-    if (isFocused() && isDataDrivenAction(next)) await executeAction(next);
+    return () => (isDataDrivenAction(next) ? executeAction(next) : undefined);
   }
 
   async function cancel() {

@@ -31,7 +31,7 @@ interface Props extends QuestionPageFrame {
   onNext: () => void;
   errorMessage: string | null;
   setErrorMessage: (message: string | null) => void;
-  /** An answer is being saved: everything else waits. */
+  /** An answer is being saved. People needn't wait for it: the way back stays open. */
   loading: boolean;
 }
 
@@ -42,13 +42,14 @@ export function QuestionPageWrapper({ getHasValueChanged, loading, onBack, onCan
   const isLeaving = useRef(false);
 
   function confirmThen(leave: () => unknown) {
-    if (loading || isLeaving.current || !isFocused()) return;
+    if (isLeaving.current || !isFocused()) return;
     const leaveOnce = async () => {
       isLeaving.current = true;
       await leave();
       isLeaving.current = false;
     };
-    confirmDiscardChanges(getHasValueChanged(), { onPressOk: leaveOnce, onNothingToDiscard: leaveOnce });
+    // What is being saved isn't lost.
+    confirmDiscardChanges(!loading && getHasValueChanged(), { onPressOk: leaveOnce, onNothingToDiscard: leaveOnce });
   }
 
   async function leaveBackwards() {

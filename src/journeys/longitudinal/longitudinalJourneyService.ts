@@ -61,7 +61,7 @@ export class LongitudinalJourneyService {
 
   /** The page that shows it reads it. */
   async getPersonalInfo(): Promise<unknown> {
-    return (await apiClient.get<unknown>('longitudinal-journey/personalInfo')).data;
+    return (await apiClient.get<unknown>('longitudinal-journey/personalInfo', { mayBeEmpty: true })).data;
   }
 
   /** The page that shows it reads it. */

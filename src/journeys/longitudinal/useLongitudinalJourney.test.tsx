@@ -4,7 +4,7 @@ import { Text } from 'react-native';
 import { endPreviousSession } from '#/auth/logout';
 import { AppContexts } from '#/design/testing';
 import { navigationService } from '#/navigation/navigationService';
-import { backend, openScreen, requests, signIn } from '#/profile/testing';
+import { backend, openScreen, requests, signIn } from '#/app/testScreens';
 
 import { longitudinalJourneyService } from './longitudinalJourneyService';
 import {

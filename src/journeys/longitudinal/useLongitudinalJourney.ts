@@ -8,7 +8,7 @@ import type { AppQueryKeys } from '#/base/queries/queryKeys';
 import { useQuery } from '#/base/queries/useQuery';
 import { MINUTE_MILLIS, SECOND_MILLIS } from '#/base/time';
 import type { DataDrivenAction } from '#/navigation/actions/dataDrivenAction';
-import { navigationService } from '#/navigation/navigationService';
+import { getCurrentRoute } from '#/navigation/currentRoute';
 
 import { longitudinalJourneyService } from './longitudinalJourneyService';
 import { findNextAction, reportMissingState } from './nextAction';
@@ -81,14 +81,9 @@ export function useLongitudinalJourneyRestartOnFocusEffect(summaryPageSectionKey
 /** On which screen those are that have last asked for a restart, by the key of the state. */
 const visits = new Map<string | undefined, string | undefined>();
 
-function currentScreen(): string | undefined {
-  const { navigationRef } = navigationService;
-  return navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined;
-}
-
 /** A tracker and the ring in the header above it come to the front together: one restart serves both. */
 function restartOnVisit(summaryPageSectionKey: string | undefined): () => void {
-  const screen = currentScreen();
+  const screen = getCurrentRoute()?.key;
   const known = visits.get(summaryPageSectionKey);
   // The first screen of all has no name yet when it comes to the front.
   const isSameVisit = visits.has(summaryPageSectionKey) && (known === undefined || known === screen);
@@ -97,7 +92,7 @@ function restartOnVisit(summaryPageSectionKey: string | undefined): () => void {
   if (!isSameVisit) restart(summaryPageSectionKey).catch(() => {});
   return () => {
     // The next screen may have come to the front before this one has left it.
-    if (visits.get(summaryPageSectionKey) !== currentScreen()) visits.delete(summaryPageSectionKey);
+    if (visits.get(summaryPageSectionKey) !== getCurrentRoute()?.key) visits.delete(summaryPageSectionKey);
   };
 }
 

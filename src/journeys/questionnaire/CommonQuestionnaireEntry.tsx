@@ -31,7 +31,7 @@ const INTRODUCTIONS = {
 export function CommonQuestionnaireEntry({ isReviewSubmit, testID }: Props) {
   const flow = flowOf(useAppRoute<QuestionnaireRouteParams>().params);
   const { questionnaireName, isSurvey, isLongitudinalJourney } = flow;
-  const { data, isError, isFetching, isFetchedAfterMount, refetch } = useQuestionnaireSummaryQuery(flow);
+  const { data, isError, isFetchedAfterMount, refetch } = useQuestionnaireSummaryQuery(flow);
   // What the device has kept may be older than the last edit.
   const answers = isFetchedAfterMount && !isError ? data : undefined;
   const { isBusy, cancel, submit, restart, edit } = useSummaryActions(flow, answers);
@@ -44,14 +44,19 @@ export function CommonQuestionnaireEntry({ isReviewSubmit, testID }: Props) {
     return (
       <WaitingPage
         testID={testID}
-        hasFailed={isError && !isFetching}
-        retry={() => void refetch()}
+        hasFailed={isError}
+        retry={refetch}
         retryButtonTestID="QuestionnaireSummaryRetryButton"
       />
     );
   }
   return (
-    <StandardPage testID={testID} standardBackBehavior={!isReviewSubmit}>
+    // Nobody has to wait until the answers have been submitted.
+    <StandardPage
+      testID={testID}
+      enableHeaderPadding
+      standardBackBehavior={!isReviewSubmit || (isBusy && !flow.hideCancelButton)}
+    >
       <LegacyLargeTitle role="heading">Review your answers</LegacyLargeTitle>
       <BodySmall>{INTRODUCTIONS[isReviewSubmit ? 'submit' : 'review']}</BodySmall>
       <View style={styles.answers}>

@@ -13,7 +13,7 @@ import { useAppRoute } from '#/navigation/useAppRoute';
 import { FrameAnimation } from '#/platform/animation';
 
 import loadingFrames from '../../assets/loading.json';
-import { followUp } from './finalizeQuestionnaire';
+import { followUp } from './endQuestionnaire';
 import { useInFlightQuestionnaire } from './inFlightQuestionnaireService';
 import { refreshAfterQuestionnaire } from './refreshAfterAnswers';
 import { useTimeout } from './useTimeout';

@@ -27,7 +27,7 @@ export function QuestionnaireDone() {
   const { questionnaireName = '', appAction, ...texts } = useAppRoute<QuestionnaireRouteParams & DoneAction>().params;
   const navigation = useNavigation();
   const { colors } = useAppTheme();
-  const { isSaving, saveAndGoOn } = usePageSave(trackError);
+  const { isSaving, saveAndGoOn } = usePageSave();
 
   function goBack() {
     if (navigation.canGoBack()) navigation.goBack();

@@ -31,7 +31,7 @@ export function QuestionnaireLoader() {
     <WaitingPage
       testID="QuestionnaireLoader"
       hasFailed={isError}
-      retry={() => void refetch()}
+      retry={refetch}
       navBarChildren={params.isTimelineUpdate && <TimelineUpdateCancelButton onPress={() => logCancel(isError)} />}
     />
   );

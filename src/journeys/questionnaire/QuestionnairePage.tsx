@@ -29,6 +29,8 @@ function OpenQuestion({ question }: { question: QuestionnaireQuestion }) {
   const [given, setGiven] = useState(() => storedAnswer(question));
   const { pendingQuery, error, setError, answerQuestion, ...page } = useAnswerQuestion(question);
   const changeAnswer = (changes: Partial<GivenAnswer>) => setGiven((current) => ({ ...current, ...changes }));
+  // Nobody has to wait until an answer is stored.
+  const canLeaveMeanwhile = pendingQuery && !params.hideCancelButton;
 
   return (
     <StandardPage
@@ -36,7 +38,7 @@ function OpenQuestion({ question }: { question: QuestionnaireQuestion }) {
       enableHeaderPadding
       disableTopPadding
       isModalPresentation={params.isModalPresentation}
-      onBack={isTimelineUpdate || !isFirstQuestion || isEdit(params) ? page.goBack : undefined}
+      onBack={isTimelineUpdate || !isFirstQuestion || isEdit(params) || canLeaveMeanwhile ? page.goBack : undefined}
       navBarChildren={<CloseButton disabled={pendingQuery} {...page} />}
       footerComponent={
         <QuestionFooter

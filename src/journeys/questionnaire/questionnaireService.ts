@@ -37,9 +37,9 @@ export const questionnaireService = {
     return readState((await apiClient.post(path(name, 'saveAnswer'), body)).data?.data);
   },
 
-  /** Discards what was answered last: changes of finished answers first, then these. */
+  /** Discards what was answered last: changes of finished answers first, then these. A repeat would take those too. */
   async deleteAnswers(name: string, part?: Part): Promise<void> {
-    await apiClient.delete(path(name), { params: { part } });
+    await apiClient.delete(path(name), { params: { part }, isRepeatable: false });
   },
 
   /** Submits reviewed answers. Gives where to go after that, when the server names a place. */

@@ -29,9 +29,10 @@ export function useAnswerQuestion(question: QuestionnaireQuestion) {
   const { questionnaireName, part } = flow;
   const eventData = { questionnaireName, questionKey: question.key };
 
-  const { isSaving, saveAndGoOn } = usePageSave((cause) => {
-    reportFailure(cause);
-    setError('Something went wrong, please try again.');
+  const { isSaving, saveAndGoOn } = usePageSave({
+    report: reportFailure,
+    showFailure: setError,
+    failure: 'Your answer could not be saved.',
   });
 
   function reportFailure(cause: unknown) {

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 
 import { trackError } from '#/analytics/errors';
 import { fulfillWithTimeLimit, SECOND_MILLIS } from '#/base/time';
+import { runErrand } from '#/navigation/actions/errand';
 import { executeAction } from '#/navigation/actions/executeAction';
 import { reloadAppActionsAsync } from '#/navigation/appActions';
 import { navigationService } from '#/navigation/navigationService';
@@ -56,11 +57,13 @@ export function useFirstStep(): (state: QuestionnaireState) => void {
 }
 
 /** The update has just added the event: the one that the device knows may be older. */
-async function viewDiagnosis(): Promise<void> {
-  const event = await fulfillWithTimeLimit(
-    3 * SECOND_MILLIS,
-    reloadCurrentDiagnosisEvent().catch(trackError),
-    undefined,
-  );
-  await navigationService.navigateWithAction(getViewDiagnosisEventAction(event || null));
+function viewDiagnosis(): Promise<void> {
+  return runErrand(async ({ leadTo }) => {
+    const event = await fulfillWithTimeLimit(
+      3 * SECOND_MILLIS,
+      reloadCurrentDiagnosisEvent().catch(trackError),
+      undefined,
+    );
+    await leadTo(() => navigationService.navigateWithAction(getViewDiagnosisEventAction(event || null)));
+  });
 }

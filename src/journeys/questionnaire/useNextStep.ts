@@ -7,7 +7,7 @@ import type { RootNavigation } from '#/navigation/routeTypes';
 import { useAppRoute } from '#/navigation/useAppRoute';
 import { showAlert } from '#/platform/alerts';
 
-import { postFinalizeQuestionnaire } from './finalizeQuestionnaire';
+import { postFinalizeQuestionnaire } from './endQuestionnaire';
 import { useInFlightQuestionnaire } from './inFlightQuestionnaireService';
 import { pageFlowOf, isEdit, leaveQuestions, questionPageName, type QuestionnaireRouteParams } from './questionnaireFlow';
 import type { DoneAction, QuestionnaireAction } from './questionnaireState';

@@ -1,7 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
 
 import { trackError } from '#/analytics/errors';
 import { logEvent } from '#/analytics/events';
+import { SECOND_MILLIS } from '#/base/time';
 import { confirmDiscardChanges } from '#/design/dialogs';
 import { usePageSave } from '#/design/page/usePageSave';
 import { useToast } from '#/design/toast/toastContext';
@@ -9,21 +11,26 @@ import { navigationService } from '#/navigation/navigationService';
 import type { RootNavigation } from '#/navigation/routeTypes';
 import { showAlert } from '#/platform/alerts';
 
-import { finalizeQuestionnaire } from './finalizeQuestionnaire';
+import { finalizeQuestionnaire } from './endQuestionnaire';
+import { inFlightQuestionnaireService } from './inFlightQuestionnaireService';
 import { logQuestionnaireEvent } from './questionnaireEvents';
 import type { QuestionnaireFlow } from './questionnaireFlow';
 import { questionnaireService } from './questionnaireService';
 import type { AnswerMarks, QuestionnaireState } from './questionnaireState';
-import { discardAnswers, refreshAppActions } from './refreshAfterAnswers';
+import { discardAnswers, refreshAfterQuestionnaire, refreshAppActions } from './refreshAfterAnswers';
 
 /** What can be done with the answers to a questionnaire: one thing at a time. */
 export function useSummaryActions(flow: QuestionnaireFlow, { rowId, propertyHash }: AnswerMarks = {}) {
   const { questionnaireName, part, isSurvey, isLongitudinalJourney } = flow;
   const navigation = useNavigation<RootNavigation>();
   const { displayToast } = useToast();
-  const { isSaving, saveAndGoOn } = usePageSave((error) => {
-    trackError(error);
-    displayToast('Something went wrong, please try again.');
+  const flag = useState(false);
+  const { isSaving, saveAndGoOn } = usePageSave({ flag });
+  const submission = usePageSave({
+    flag,
+    report: reportFailure,
+    showFailure: giveUpSubmission,
+    failure: 'Your answers could not be submitted.',
   });
 
   const logSummaryEvent = (action: string) =>
@@ -44,14 +51,17 @@ export function useSummaryActions(flow: QuestionnaireFlow, { rowId, propertyHash
     });
   }
 
-  async function submit() {
-    try {
-      await finalizeQuestionnaire(flow, rowId);
-    } catch (error) {
-      reportFailure(error);
-      await navigationService.resetToHome();
-      showAlert({ title: 'An unknown error occurred, please try again.' });
-    }
+  async function giveUpSubmission() {
+    await navigationService.resetToHome();
+    showAlert({ title: 'An unknown error occurred, please try again.' });
+  }
+
+  /** Whoever has gone on decides when they are led to what follows. The app catches up with their answers anyway. */
+  function tellSubmission(openLastPage: () => Promise<void>) {
+    inFlightQuestionnaireService.completeInflightQuestionnaire();
+    void refreshAfterQuestionnaire();
+    const goOn = { label: 'Continue', onPress: () => void openLastPage() };
+    displayToast({ message: 'Your answers have been submitted.', action: goOn, duration: 12 * SECOND_MILLIS });
   }
 
   async function restart() {
@@ -79,7 +89,12 @@ export function useSummaryActions(flow: QuestionnaireFlow, { rowId, propertyHash
         alertBody,
         onPressOk: () => void saveAndGoOn(discard, () => navigationService.resetToHome()),
       }),
-    submit: () => void saveAndGoOn(submit, () => {}),
+    submit: () =>
+      void submission.saveAndGoOn(
+        () => finalizeQuestionnaire(flow, rowId),
+        (openLastPage) => openLastPage(),
+        tellSubmission,
+      ),
     restart: () => void saveAndGoOn(restart, openFirstQuestion),
     edit(questionKey: string, index: number) {
       if (isSaving || !navigation.isFocused()) return;

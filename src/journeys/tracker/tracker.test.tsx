@@ -4,7 +4,7 @@ import { BaseInterfaceComponent } from '#/content/elements/BaseInterfaceComponen
 import type { InterfaceElement } from '#/content/elements/interfaceElement';
 import { longitudinalJourneyService } from '#/journeys/longitudinal/longitudinalJourneyService';
 import { localEvents } from '#/platform/localEvents';
-import { backend, openScreen, press, signIn } from '#/profile/testing';
+import { backend, openScreen, press, signIn } from '#/app/testScreens';
 
 import { JourneyTrackerNavItem } from './JourneyTrackerNavItem';
 

@@ -1,12 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 
-import { trackError } from '#/analytics/errors';
 import { logEvent } from '#/analytics/events';
 import { logSafeUserMedication, logSafeUserTreatment } from '#/analytics/safeData';
-import { refetchQueries } from '#/base/queries/queryClient';
 import { usePageSave } from '#/design/page/usePageSave';
 
-import { refreshAfterMedicationChange } from '../refetchMedications';
 import { MoveOrDeleteMenu } from '../summary/MoveOrDeleteMenu';
 import { isUserMedication, isUserTreatment, type UserMedication, type UserTreatment } from '../userMedication';
 import { userMedicationsService } from '../userMedicationsService';
@@ -22,7 +19,7 @@ interface Props {
 
 export function DetailMenu({ isOpen, setIsOpen, userMedication, userTreatment }: Props) {
   const { goBack, navigate } = useNavigation();
-  const { saveAndGoOn } = usePageSave(trackError);
+  const { saveAndGoOn } = usePageSave();
   const record = userMedication ?? userTreatment;
   if (!record) return null;
 
@@ -37,8 +34,6 @@ export function DetailMenu({ isOpen, setIsOpen, userMedication, userTreatment }:
     logEvent('user-unarchiveMedication', eventData);
     if (isUserMedication(userMedication)) void userMedicationsService.unarchiveUserMedication(userMedication.id);
     else if (isUserTreatment(userTreatment)) void userTreatmentsService.unarchiveUserTreatment(userTreatment.id);
-    refetchQueries(['appActions']).catch(trackError);
-    refetchQueries(['trackersAndReminders']).catch(trackError);
     goBack();
   }
 
@@ -46,7 +41,6 @@ export function DetailMenu({ isOpen, setIsOpen, userMedication, userTreatment }:
     logEvent('user-deleteMedication', eventData);
     if (isUserMedication(userMedication)) await userMedicationsService.deleteUserMedication(userMedication.id);
     else if (isUserTreatment(userTreatment)) await userTreatmentsService.deleteUserTreatment(userTreatment.id);
-    await refreshAfterMedicationChange();
   }
 
   return (

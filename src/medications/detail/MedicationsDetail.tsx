@@ -2,7 +2,6 @@ import { StackActions, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { trackError } from '#/analytics/errors';
 import { logEvent } from '#/analytics/events';
 import { logSafeUserMedication, logSafeUserTreatment } from '#/analytics/safeData';
 import { useAnalyticsViewEvent } from '#/analytics/viewTracking/useAnalyticsViewEvent';
@@ -18,7 +17,6 @@ import { useAppRoute } from '#/navigation/useAppRoute';
 
 import { MedicationMissing } from '../MedicationMissing';
 import { readUserMedication, readUserTreatment } from '../medicationReaders';
-import { refreshAfterMedicationChange } from '../refetchMedications';
 import { OptionsButton } from '../summary/OptionsButton';
 import { isUserMedication, isUserTreatment, type UserMedication, type UserTreatment } from '../userMedication';
 import { userMedicationsService, useUserMedicationById } from '../userMedicationsService';
@@ -93,7 +91,7 @@ interface Values {
 function Detail({ mode, recommended, userMedication, userTreatment }: DetailProps) {
   const { dispatch } = useNavigation();
   const store = useStore({ userMedication, userTreatment });
-  const { isSaving, saveAndGoOn } = usePageSave(trackError);
+  const { isSaving, saveAndGoOn } = usePageSave();
   const [values, setValues] = useState<Values>(() => ({
     foodInfo: userMedication?.foodInfo ?? null,
     dosage: userMedication?.dosage ?? null,
@@ -113,7 +111,7 @@ function Detail({ mode, recommended, userMedication, userTreatment }: DetailProp
     logEvent(event, { ...eventData });
     const next = { ...values, ...changed };
     setValues(next);
-    if (mode === 'edit') void store(next).then(refreshAfterMedicationChange);
+    if (mode === 'edit') void store(next);
   }
 
   function add() {
@@ -121,14 +119,7 @@ function Detail({ mode, recommended, userMedication, userTreatment }: DetailProp
       logEvent('user-addMedication', { isRegimen, ...safeRecords, recommended });
       dispatch(StackActions.pop(2));
     };
-    void saveAndGoOn(
-      async () => {
-        const added = await store(values);
-        if (added) await refreshAfterMedicationChange();
-        return added;
-      },
-      (added) => added && finish(),
-    );
+    void saveAndGoOn(() => store(values), (added) => added && finish());
   }
 
   const modalProps = (field: keyof Values) => ({
@@ -218,19 +209,20 @@ function Detail({ mode, recommended, userMedication, userTreatment }: DetailProp
 
 /** Sends the record with these values: null when the server has not stored it, which the person has been told. */
 function useStore({ userMedication, userTreatment }: Records) {
-  const sendOnce = useSendOnce();
+  const sendMedication = useSendOnce(userMedicationsService.newMedications);
+  const sendTreatment = useSendOnce(userTreatmentsService.newTreatments);
   return async ({ notes, dosage, foodInfo }: Values): Promise<UserMedication | UserTreatment | null> => {
     if (userMedication) {
       const medication = { ...userMedication, notes: notes || null, dosage: dosage || null, foodInfo: foodInfo || null };
       return isUserMedication(medication)
         ? userMedicationsService.saveUserMedication(medication)
-        : userMedicationsService.addUserMedication(medication, sendOnce);
+        : userMedicationsService.addUserMedication(() => sendMedication(medication));
     }
     if (!userTreatment) return null;
     const treatment = { ...userTreatment, notes: notes ?? userTreatment.notes };
     return isUserTreatment(treatment)
       ? userTreatmentsService.saveUserTreatment(treatment)
-      : userTreatmentsService.addUserTreatment(treatment, sendOnce);
+      : userTreatmentsService.addUserTreatment(() => sendTreatment(treatment));
   };
 }
 

@@ -5,6 +5,7 @@ import { PrimaryButton } from '#/design/buttons/PrimaryButton';
 import { confirmDiscardChanges } from '#/design/dialogs';
 import { FONT_MULTIPLIER } from '#/design/fontScale';
 import { Portal } from '#/design/kit';
+import { useCover } from '#/design/modal/useCover';
 import { StandardPage } from '#/design/page/StandardPage';
 import { scaledTextStyle } from '#/design/scaledTextStyle';
 import { useAppTheme } from '#/design/theme';
@@ -35,6 +36,7 @@ function Editor({ setVisible, title, placeholder, value, onSubmit }: Omit<Props,
   const { colors } = useAppTheme();
   const [text, setText] = useState(value ?? '');
   const close = () => setVisible(false);
+  useCover();
 
   function leave() {
     confirmDiscardChanges(text !== (value ?? ''), { onPressOk: close, onNothingToDiscard: close });

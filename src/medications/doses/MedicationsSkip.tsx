@@ -1,7 +1,6 @@
 import { CommonActions, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
-import { trackError } from '#/analytics/errors';
 import { logAnalyticsEvent } from '#/analytics/events';
 import { useAnalyticsViewEvent } from '#/analytics/viewTracking/useAnalyticsViewEvent';
 import { record, text } from '#/content/elements/fields';
@@ -13,7 +12,6 @@ import { useAppRoute } from '#/navigation/useAppRoute';
 
 import { MedicationMissing } from '../MedicationMissing';
 import { moment } from '../medicationReaders';
-import { refreshAfterMedicationChange } from '../refetchMedications';
 import { DosePage, useDoseForm } from './DosePage';
 import { initialTime, isRegimen, keyOf, membersOf, readDoseSubject, viewEventData, type DoseSubject } from './doseSubject';
 import { processSkip } from './processSkip';
@@ -36,7 +34,7 @@ const OTHER_REASONS = 'Other reasons';
 function Skip({ subject, from, startTime }: { subject: DoseSubject; from?: string; startTime: Date }) {
   const { goBack } = useNavigation();
   const { displayToast } = useToast();
-  const { isSaving, saveAndGoOn } = usePageSave(trackError);
+  const { isSaving, saveAndGoOn } = usePageSave();
   const [sentReason, setSentReason] = useState<string>();
   const form = useDoseForm(subject, startTime);
   const needsMember = isRegimen(subject);
@@ -44,10 +42,7 @@ function Skip({ subject, from, startTime }: { subject: DoseSubject; from?: strin
 
   function skip(reason: string) {
     setSentReason(reason);
-    const save = async () => {
-      await processSkip(subject, form.checked, { selectedDate: form.time, reason, displayToast });
-      await refreshAfterMedicationChange();
-    };
+    const save = () => processSkip(subject, form.checked, { selectedDate: form.time, reason, displayToast });
     void saveAndGoOn(save, () =>
       reason === SIDE_EFFECTS
         ? navigationService.dispatchWithAction(CommonActions.navigate('SymptomsModal', { from }))

@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
 
-import { trackError } from '#/analytics/errors';
 import { logAnalyticsEvent } from '#/analytics/events';
 import { useAnalyticsViewEvent } from '#/analytics/viewTracking/useAnalyticsViewEvent';
 import { PrimaryButton } from '#/design/buttons/PrimaryButton';
@@ -9,7 +8,6 @@ import { useToast } from '#/design/toast/toastContext';
 import { useAppRoute } from '#/navigation/useAppRoute';
 
 import { MedicationMissing } from '../MedicationMissing';
-import { refreshAfterMedicationChange } from '../refetchMedications';
 import { TAKE_FAILURE } from '../userDosesService';
 import { DosePage, useDoseForm } from './DosePage';
 import { initialTime, isRegimen, keyOf, membersOf, readDoseSubject, viewEventData, type DoseSubject } from './doseSubject';
@@ -24,7 +22,7 @@ export function TakeMedication() {
 function Take({ subject }: { subject: DoseSubject }) {
   const { goBack } = useNavigation();
   const { displayToast } = useToast();
-  const { isSaving, saveAndGoOn } = usePageSave(trackError);
+  const { isSaving, saveAndGoOn } = usePageSave();
   const form = useDoseForm(subject, initialTime(subject));
   const members = membersOf(subject);
   const needsMember = isRegimen(subject);
@@ -32,10 +30,7 @@ function Take({ subject }: { subject: DoseSubject }) {
 
   function take() {
     if (needsMember && members.length === 0) return displayToast(TAKE_FAILURE);
-    void saveAndGoOn(async () => {
-      await processTake(subject, form.checked, { selectedDate: form.time, displayToast });
-      await refreshAfterMedicationChange();
-    }, goBack);
+    void saveAndGoOn(() => processTake(subject, form.checked, { selectedDate: form.time, displayToast }), goBack);
   }
 
   function close() {

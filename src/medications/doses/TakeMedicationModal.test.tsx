@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { apiClient } from '#/base/api/apiClient';
-import { openScreen, requests, signIn } from '#/profile/testing';
+import { openScreen, requests, signIn } from '#/app/testScreens';
 
 import { TakeMedicationModal } from './TakeMedicationModal';
 

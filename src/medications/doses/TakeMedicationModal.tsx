@@ -13,7 +13,6 @@ import { RADIUS, SPACING } from '#/design/tokens/spacing';
 import { BodyLarge, TitleLarge } from '#/design/typography';
 import { navigationService } from '#/navigation/navigationService';
 
-import { refreshAfterMedicationChange } from '../refetchMedications';
 import type { Stored, UserMedication } from '../userMedication';
 import { useUserMedicationById } from '../userMedicationsService';
 import { userDosesService } from '../userDosesService';
@@ -59,38 +58,47 @@ function Reminder({ medication, onDismiss }: ReminderProps) {
   const [time, setTime] = useState(() => new Date());
   const [isSaving, setIsSaving] = useState(false);
   const isAnswered = useRef(false);
+  const hasLeft = useRef(false);
 
   /** Of several quick taps the first one counts. */
-  const once = (answer: () => void) => () => {
-    if (isAnswered.current) return;
+  function isFirstAnswer() {
+    const isFirst = !isAnswered.current;
     isAnswered.current = true;
-    answer();
-  };
+    return isFirst;
+  }
 
   const logClick = (button_name: string, more: object = {}) =>
     logAnalyticsEvent('MedicationTracker-Modal-Click', { medication_name: name, button_name, ...more });
   const doseData = { selected_date: time, dosage: dosage ?? undefined, food_info: foodInfo ?? undefined };
 
-  const close = once(() => {
-    logClick('cancel');
-    onDismiss();
-  });
+  /** The next reminder isn't closed with this one. */
+  function leave() {
+    if (!hasLeft.current) onDismiss();
+    hasLeft.current = true;
+  }
 
-  const skip = once(() => {
+  /** Nobody has to wait until a dose is stored. */
+  function close() {
+    if (isFirstAnswer()) logClick('cancel');
+    leave();
+  }
+
+  function skip() {
+    if (!isFirstAnswer()) return;
     const params = { userMedication: medication, predefinedDateTimeToDisplay: time.toISOString() };
     void navigationService.navigateWithAction({ routeName: 'SkipMedication', params });
     logClick('Skip', doseData);
-    onDismiss();
-  });
+    leave();
+  }
 
-  const take = once(async () => {
+  async function take() {
+    if (!isFirstAnswer()) return;
     setIsSaving(true);
     const dose = await userDosesService.takeMedicationDose(id, time);
     if (dose) displayToast(`${name} was logged as taken.`);
     logClick('Take', doseData);
-    void refreshAfterMedicationChange();
-    onDismiss();
-  });
+    leave();
+  }
 
   return (
     <ModalBox onBackKey={close} dismissable={false} contentContainerStyle={styles.box} testID="TakeMedicationModal">
@@ -98,7 +106,7 @@ function Reminder({ medication, onDismiss }: ReminderProps) {
         <View accessible accessibilityRole="header" style={styles.title}>
           <TitleLarge>{`${name} reminder`}</TitleLarge>
         </View>
-        <CancelButton disabled={isSaving} onPress={close} testID="TakeMedicationModalClose" />
+        <CancelButton onPress={close} testID="TakeMedicationModalClose" />
       </View>
       <DateTimePicker
         label="Time"
@@ -114,7 +122,7 @@ function Reminder({ medication, onDismiss }: ReminderProps) {
         <TextButton disabled={isSaving} onPress={skip} testID="TakeMedicationModalSkip">
           Skip
         </TextButton>
-        <TextButton disabled={isSaving} loading={isSaving} onPress={take} testID="TakeMedicationModalTake">
+        <TextButton disabled={isSaving} loading={isSaving} onPress={() => void take()} testID="TakeMedicationModalTake">
           Take
         </TextButton>
       </View>

@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { trackError } from '#/analytics/errors';
 import { logAnalyticsEvent, type EventData } from '#/analytics/events';
-import { refreshAfterSave } from '#/base/queries/refreshAfterSave';
 import { CancelButton } from '#/design/buttons/CancelButton';
 import { confirmDiscardChanges } from '#/design/dialogs';
 import { FixedFooter } from '#/design/page/FixedFooter';
@@ -16,7 +15,6 @@ import { isDataDrivenAction } from '#/navigation/actions/dataDrivenAction';
 import { executeAction } from '#/navigation/actions/executeAction';
 
 import { MedicationMissing } from '../MedicationMissing';
-import { refetchMedications } from '../refetchMedications';
 import { useMedicationFlowPage } from './medicationFlowContext';
 import { MedicationNotStoredError } from './useSaveMedication';
 
@@ -70,7 +68,6 @@ export function MedicationQuestionPage(props: Props) {
     });
     try {
       await props.onNext();
-      if (mode === 'edit') await refreshAfterSave([refetchMedications()]);
     } catch (error) {
       // Whoever couldn't store it has told the person.
       if (!(error instanceof MedicationNotStoredError)) trackError(error);
@@ -80,12 +77,13 @@ export function MedicationQuestionPage(props: Props) {
   }
 
   function confirmThen(hasChanges: boolean, leave: () => void) {
-    if (isLoading || !isFocused()) return;
+    if (!isFocused()) return;
     const leaveOnce = () => {
       markPressed();
       if (isFocused()) leave();
     };
-    confirmDiscardChanges(hasChanges, { onPressOk: leaveOnce, onNothingToDiscard: leaveOnce });
+    // What is being saved isn't lost by leaving.
+    confirmDiscardChanges(hasChanges && !isLoading, { onPressOk: leaveOnce, onNothingToDiscard: leaveOnce });
   }
 
   function leaveBackwards() {

@@ -115,7 +115,8 @@ function createMedicationFlow(state: Watched<MedicationFlowState>) {
         data.type === 'medication'
           ? formFromUserMedication(data.userMedication)
           : formFromUserTreatment(data.userTreatment);
-      update({ ...start, ...data, formData });
+      // What an earlier flow is still saving keeps nobody from this one.
+      update({ ...start, ...data, formData, isLoading: false });
     },
     setIsLoading: (isLoading: boolean) => update({ isLoading }),
     setMode: (mode: MedicationFlowMode) => update({ mode }),
@@ -128,7 +129,11 @@ function createMedicationFlow(state: Watched<MedicationFlowState>) {
     setScheduleStartDate: (scheduleStartDate?: string) => updateForm({ scheduleStartDate }),
     setScheduleNumberOfCycles: (scheduleNumberOfCycles?: number) => updateForm({ scheduleNumberOfCycles }),
     setReminderTimes: (reminderTimes?: string[]) => updateForm({ reminderTimes }),
-    setFormData: (formData: MedicationFlowFormData) => update({ formData }),
+    /** What is being saved, unless the flow is about something else by now. */
+    keepForm: (record: UserMedication | UserTreatment, formData: MedicationFlowFormData) => {
+      const { userMedication, userTreatment } = state.get();
+      if (record === userMedication || record === userTreatment) update({ formData });
+    },
     /** After a failed save: the record is as it was. */
     restoreForm: (record: UserMedication | UserTreatment) => {
       const flow = state.get();

@@ -1,3 +1,5 @@
+import { useRef } from 'react';
+
 import { useSendOnce } from '#/base/api/useSendOnce';
 import { displayToastAsync } from '#/design/toast/toastService';
 import { longitudinalJourneyService } from '#/journeys/longitudinal/longitudinalJourneyService';
@@ -8,36 +10,38 @@ import type { Stored, UserMedication, UserMedicationWithScheduling, UserTreatmen
 import { userMedicationsService } from '../userMedicationsService';
 import { userTreatmentsService } from '../userTreatmentsService';
 
-/**
- * Stores what the user takes as a step of the journey, and tells them so. A failure rejects. Whoever calls reads the lists
- * again.
- */
+/** Stores what the user takes as a step of the journey, shows it in their lists, and tells them so. A failure rejects. */
 export function useLongitudinalJourneyAddOrSaveMedicationOrTreatment() {
-  const sendOnce = useSendOnce();
+  // It comes with the record, but not with one that an earlier try has stored.
+  const newState = useRef<LongitudinalJourneyStateResponse>(undefined);
+  const sendMedication = useSendOnce({
+    ...userMedicationsService.newMedicationsWithScheduling,
+    async send(body) {
+      const answer = await longitudinalJourneyService.addUserMedication(body);
+      newState.current = answer.newState;
+      return answer.userMedication;
+    },
+  });
+  const sendTreatment = useSendOnce({
+    ...userTreatmentsService.newTreatments,
+    async send(regimen) {
+      const answer = await longitudinalJourneyService.addUserTreatment(regimen);
+      newState.current = answer.newState;
+      return answer.userTreatment;
+    },
+  });
   const changes = {
     addMedication: useJourneyChange(async (body: UserMedicationWithScheduling) => {
-      let newState: LongitudinalJourneyStateResponse | undefined;
-      const send = async () => {
-        const answer = await longitudinalJourneyService.addUserMedication(body);
-        newState = answer.newState;
-        return answer.userMedication;
-      };
-      const userMedication = await sendOnce(send, userMedicationsService.searchFor(body.userMedication));
-      return showMedication(userMedication, newState);
+      newState.current = undefined;
+      return showMedication(await sendMedication(body), newState.current);
     }),
     saveMedication: useJourneyChange(async (body: UserMedicationWithScheduling<Stored<UserMedication>>) => {
       const { userMedication, newState } = await longitudinalJourneyService.saveUserMedication(body);
       return showMedication(userMedication, newState);
     }),
     addTreatment: useJourneyChange(async (regimen: UserTreatment) => {
-      let newState: LongitudinalJourneyStateResponse | undefined;
-      const send = async () => {
-        const answer = await longitudinalJourneyService.addUserTreatment(regimen);
-        newState = answer.newState;
-        return answer.userTreatment;
-      };
-      const userTreatment = await sendOnce(send, userTreatmentsService.searchFor(regimen));
-      return showTreatment(userTreatment, newState);
+      newState.current = undefined;
+      return showTreatment(await sendTreatment(regimen), newState.current);
     }),
     saveTreatment: useJourneyChange(async (regimen: Stored<UserTreatment>) => {
       const { userTreatment, newState } = await longitudinalJourneyService.saveUserTreatment(regimen);
@@ -56,11 +60,13 @@ export function useLongitudinalJourneyAddOrSaveMedicationOrTreatment() {
 type NewState = LongitudinalJourneyStateResponse | undefined;
 
 async function showMedication(userMedication: Stored<UserMedication>, newState: NewState) {
+  userMedicationsService.showUserMedication(userMedication);
   void displayToastAsync(`${userMedication.name} has been added to medication details`);
   return { userMedication, newState: await showState(newState) };
 }
 
 async function showTreatment(userTreatment: Stored<UserTreatment>, newState: NewState) {
+  userTreatmentsService.showUserTreatment(userTreatment);
   void displayToastAsync('The regimen has been added to medication details');
   return { userTreatment, newState: await showState(newState) };
 }

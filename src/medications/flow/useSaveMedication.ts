@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
 
-import { trackError } from '#/analytics/errors';
 import { useSendOnce } from '#/base/api/useSendOnce';
 import { getNextActionInSequence } from '#/journeys/longitudinal/nextAction';
 import type { LongitudinalJourneyStateResponse } from '#/journeys/longitudinal/types';
@@ -8,7 +7,6 @@ import { isDataDrivenAction } from '#/navigation/actions/dataDrivenAction';
 import { executeAction } from '#/navigation/actions/executeAction';
 
 import { sendChange } from '../changes';
-import { refetchMedications } from '../refetchMedications';
 import { isUserMedication, isUserTreatment, type UserMedication, type UserTreatment } from '../userMedication';
 import { userMedicationsService } from '../userMedicationsService';
 import { userTreatmentsService } from '../userTreatmentsService';
@@ -36,16 +34,18 @@ export function useSaveMedication() {
   const { mode, type, source, userMedication, userTreatment, ...flow } = useMedicationFlowContext();
   const { isFocused } = useNavigation();
   const journey = useLongitudinalJourneyAddOrSaveMedicationOrTreatment();
-  const sendOnce = useSendOnce();
+  const sendMedication = useSendOnce(userMedicationsService.newMedicationsWithScheduling);
+  const sendTreatment = useSendOnce(userTreatmentsService.newTreatments);
   const isInJourney = source === 'medication-details-flow';
   const isEditing = mode === 'edit';
 
   return async function saveMedication(form: MedicationFlowFormData): Promise<void> {
     if (!type) return;
-    flow.setFormData(form);
     const record = type === 'medication' ? userMedication : userTreatment;
-    const isStored = record?.id !== undefined;
-    if (!record || isStored !== isEditing) return;
+    if (!record) return;
+    flow.keepForm(record, form);
+    const isStored = record.id !== undefined;
+    if (isStored !== isEditing) return;
 
     const outcome = await (type === 'medication' ? storeMedication(form) : storeTreatment(form));
     if (!outcome) {
@@ -53,7 +53,6 @@ export function useSaveMedication() {
       throw new MedicationNotStoredError();
     }
     flow.replaceRecord(record, outcome);
-    refetchMedications().catch(trackError);
     if (!isInJourney || !isFocused()) return;
     const next = getNextActionInSequence(outcome.newState?.result?.value, 'medicationDetails');
     if (isDataDrivenAction(next)) await executeAction(next);
@@ -72,7 +71,7 @@ export function useSaveMedication() {
     }
     const stored = isUserMedication(sent)
       ? await userMedicationsService.saveUserMedicationWithScheduling({ userMedication: sent, scheduling })
-      : await userMedicationsService.addUserMedicationWithScheduling(body, sendOnce);
+      : await userMedicationsService.addUserMedication(() => sendMedication(body));
     return stored && { userMedication: stored };
   }
 
@@ -86,7 +85,7 @@ export function useSaveMedication() {
     }
     const stored = isUserTreatment(sent)
       ? await userTreatmentsService.saveUserTreatment(sent)
-      : await userTreatmentsService.addUserTreatment(sent, sendOnce);
+      : await userTreatmentsService.addUserTreatment(() => sendTreatment(sent));
     return stored && { userTreatment: stored };
   }
 }

@@ -43,7 +43,7 @@ export function MedicationsInfo() {
   if (error) {
     return (
       <StandardPage testID="MedicationInfo" standardBackBehavior disableScroll disableFooterPadding footerComponent={footer}>
-        <DefaultError message="Sorry, this medication's info could not be loaded." retry={() => void refetch()} />
+        <DefaultError message="Sorry, this medication's info could not be loaded." retry={refetch} />
       </StandardPage>
     );
   }

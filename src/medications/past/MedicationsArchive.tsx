@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { trackError } from '#/analytics/errors';
 import { logAnalyticsEvent, logEvent } from '#/analytics/events';
 import { logSafeUserMedication, logSafeUserTreatment } from '#/analytics/safeData';
 import { useAnalyticsViewEvent } from '#/analytics/viewTracking/useAnalyticsViewEvent';
@@ -17,7 +16,6 @@ import { useAppRoute } from '#/navigation/useAppRoute';
 
 import { MedicationMissing } from '../MedicationMissing';
 import { readUserMedication, readUserTreatment, stored } from '../medicationReaders';
-import { refreshAfterMedicationChange } from '../refetchMedications';
 import { userMedicationsService } from '../userMedicationsService';
 import { userTreatmentsService } from '../userTreatmentsService';
 
@@ -40,7 +38,7 @@ export function MedicationsArchive() {
 
 function Archive({ userMedication, userTreatment, source }: Params) {
   const { goBack } = useNavigation();
-  const { isSaving, saveAndGoOn } = usePageSave(trackError);
+  const { isSaving, saveAndGoOn } = usePageSave();
   const [sentReason, setSentReason] = useState<string>();
   useAnalyticsViewEvent('MedicationTracker-PastMedicationsInterstitial-View');
 
@@ -58,7 +56,6 @@ function Archive({ userMedication, userTreatment, source }: Params) {
     });
     if (userMedication) await userMedicationsService.archiveUserMedication(userMedication.id, reason);
     else if (userTreatment) await userTreatmentsService.archiveUserTreatment(userTreatment.id, reason);
-    await refreshAfterMedicationChange();
   }
 
   const goOn = () =>

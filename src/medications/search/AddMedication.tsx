@@ -59,7 +59,7 @@ export function AddMedication() {
         {isPending ? (
           <DefaultLoading />
         ) : (
-          <DefaultError retry={() => void refetch()} retryButtonTestID="MedicationsSearchRetryButton" />
+          <DefaultError retry={refetch} retryButtonTestID="MedicationsSearchRetryButton" />
         )}
       </StandardPage>
     );

@@ -6,7 +6,6 @@ import { logAnalyticsEvent, logEvent, type EventData } from '#/analytics/events'
 import { logSafeUserMedication, logSafeUserTreatment } from '#/analytics/safeData';
 
 import type { MedicationFlowSource } from '../flow/medicationFlowContext';
-import { refreshAfterMedicationChange } from '../refetchMedications';
 import type { Stored, UserMedication, UserTreatment } from '../userMedication';
 import { userMedicationsService } from '../userMedicationsService';
 import { userTreatmentsService } from '../userTreatmentsService';
@@ -63,7 +62,6 @@ export function MedicationOptionsMenu({ userMedication, userTreatment, setIsLoad
     isChanging.current = true;
     setIsLoading?.(true);
     await change().catch(trackError);
-    await refreshAfterMedicationChange();
     if (isFocused()) goBack();
     setIsLoading?.(false);
     isChanging.current = false;

@@ -18,8 +18,6 @@ import {
 import { SummaryPage } from './SummaryPage';
 import { useSummary } from './useSummary';
 
-const FAILURE = 'Failed to save user medication.';
-
 /** All about one medication: the last page of adding it, and the way to change it later. */
 export function MedicationSummary() {
   const flow = useSummary('medication');
@@ -40,7 +38,7 @@ export function MedicationSummary() {
     const data = { button_name: 'Save', dosage, food_info, notes, start_date, end_date };
     logAnalyticsEvent(clickEventName, { ...clickEventData, ...data });
     if (!userMedication) return flow.setError('No user medication to be saved.');
-    void flow.whileBusy(flow.saveAndLeave, { report: FAILURE, text: FAILURE });
+    flow.save();
   }
 
   function cancel() {
@@ -62,7 +60,7 @@ export function MedicationSummary() {
       flow={flow}
       clickEventName={clickEventName}
       clickEventData={clickEventData}
-      onBack={isEditing ? flow.leaveBackwards : undefined}
+      onBack={isEditing ? flow.leaveBackwards : isLoading ? flow.leaveForTracker : undefined}
       onCancel={isEditing ? undefined : cancel}
       saveText="Save"
       onSave={save}

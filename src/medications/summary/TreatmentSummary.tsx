@@ -34,10 +34,7 @@ export function TreatmentSummary() {
     if (!userTreatment) return flow.setError('No user treatment to be saved.');
     // In the journey the question for the dates comes next, and stores the regimen.
     if (isInJourney) return push('MedicationDuration');
-    void flow.whileBusy(flow.saveAndLeave, {
-      report: 'Failed to save user treatment.',
-      text: 'Failed to save regimen.',
-    });
+    flow.save();
   }
 
   function cancel() {

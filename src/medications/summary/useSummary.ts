@@ -1,14 +1,19 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
 
 import { trackError } from '#/analytics/errors';
+import { usePageSave } from '#/design/page/usePageSave';
 import { navigationService } from '#/navigation/navigationService';
 import { useAppRoute } from '#/navigation/useAppRoute';
 
 import { readFlowParams, type FlowParams } from '../flow/flowParams';
 import { useMedicationFlowPage, type MedicationFlowStart } from '../flow/medicationFlowContext';
 import { useSaveMedication } from '../flow/useSaveMedication';
-import { refreshAfterMedicationChange } from '../refetchMedications';
+
+const FAILURES = {
+  medication: { report: 'Failed to save user medication.', text: 'Failed to save user medication.' },
+  treatment: { report: 'Failed to save user treatment.', text: 'Failed to save regimen.' },
+};
 
 /**
  * What both summaries do with the flow. Opened with a mode, a summary begins the flow itself. Without one it stands at the
@@ -20,9 +25,15 @@ export function useSummary(type: 'medication' | 'treatment') {
   const flow = useMedicationFlowPage();
   const { startFlow, setMode, setIsLoading, resetFlow } = flow;
   const saveMedication = useSaveMedication();
-  const { goBack, isFocused } = useNavigation();
+  const { goBack } = useNavigation();
   const [error, setError] = useState<string | null>(null);
-  const isBusy = useRef(false);
+  const { report, text } = FAILURES[type];
+  const { saveAndGoOn } = usePageSave({
+    report: (cause) => trackError(new Error(report, { cause })),
+    showFailure: () => setError(text),
+    failure: text,
+    flag: [flow.isLoading, setIsLoading],
+  });
 
   // Before anything is drawn: there may still be another flow.
   useLayoutEffect(() => {
@@ -35,19 +46,9 @@ export function useSummary(type: 'medication' | 'treatment') {
     if (isEndOfSteps) setMode('add-edit');
   }, [isEndOfSteps, setMode]);
 
-  /** Once however often people tap. */
-  async function whileBusy(work: () => Promise<unknown>, failure: { report: string; text: string }): Promise<void> {
-    if (isBusy.current) return;
-    isBusy.current = true;
-    setIsLoading(true);
-    try {
-      await work();
-    } catch (cause) {
-      trackError(new Error(failure.report, { cause }));
-      setError(failure.text);
-    }
-    setIsLoading(false);
-    isBusy.current = false;
+  function leaveForTracker() {
+    resetFlow();
+    return navigationService.navigateWithAction('Medications');
   }
 
   return {
@@ -58,15 +59,9 @@ export function useSummary(type: 'medication' | 'treatment') {
     setError,
     /** Opened by a link, there may be nothing to show. */
     isMissing: ownMode ? !startFrom(type, readFlowParams(params) ?? {}) : flow.type !== type,
-    whileBusy,
-    async saveAndLeave(): Promise<void> {
-      await saveMedication(flow.formData);
-      await refreshAfterMedicationChange();
-      // The journey may have led on.
-      if (!isFocused()) return;
-      resetFlow();
-      await navigationService.navigateWithAction('Medications');
-    },
+    /** The journey leads on by itself. */
+    save: () => void saveAndGoOn(() => saveMedication(flow.formData), leaveForTracker),
+    leaveForTracker,
     leaveBackwards(): void {
       goBack();
       resetFlow();

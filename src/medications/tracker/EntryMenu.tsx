@@ -1,10 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
-import { trackError } from '#/analytics/errors';
 import { logAnalyticsEvent, logEvent } from '#/analytics/events';
 import { logSafeMedicationDose, logSafeTreatmentDose } from '#/analytics/safeData';
-import { refetchQueries } from '#/base/queries/queryClient';
 import { BottomSheet } from '#/design/BottomSheet';
 
 import { userDosesService } from '../userDosesService';
@@ -12,7 +10,7 @@ import { doseTime, type LogEntry } from './doseDays';
 
 interface Props {
   entry: LogEntry;
-  /** Gets what settles once the log has been read again. */
+  /** Gets what settles once the server has answered. */
   onDelete: (deletion: Promise<void>) => void;
   /** The menu has left the screen. */
   onHidden: () => void;
@@ -77,7 +75,4 @@ async function deleteEntry(entry: LogEntry): Promise<void> {
     logEvent('user-deleteRegimenDose', { treatmentDose: logSafeTreatmentDose(entry) });
     await Promise.all(entry.doses.map(({ id }) => userDosesService.deleteDose(id)));
   }
-  refetchQueries(['appActions']).catch(trackError);
-  refetchQueries(['trackersAndReminders']).catch(trackError);
-  await refetchQueries(['doses']);
 }

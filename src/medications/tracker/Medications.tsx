@@ -65,7 +65,7 @@ function Lists({ setHasScrolled }: { setHasScrolled: (hasScrolled: boolean) => v
   const hasNothing = treatments.data?.length === 0 && medications.data?.length === 0;
   const needed = hasNothing ? [log] : [treatments, medications];
   const failed = needed.filter(({ data, isError }) => isError && !data);
-  if (failed.length > 0) return <DefaultError retry={() => failed.forEach(({ refetch }) => void refetch())} />;
+  if (failed.length > 0) return <DefaultError retry={() => Promise.all(failed.map(({ refetch }) => refetch()))} />;
   if (!treatments.data || !medications.data || (hasNothing && !log.data)) return <DefaultLoading />;
 
   const isEmpty = hasNothing && log.data?.length === 0;
@@ -186,7 +186,7 @@ function LogWithoutEntries({ log }: { log: ReturnType<typeof useDosesQuery> }) {
           <BasicSmallCardDivider />
         </>
       ) : log.isError ? (
-        <ErrorView retry={() => void log.refetch()} />
+        <ErrorView retry={log.refetch} />
       ) : (
         <LegacyLoading />
       )}

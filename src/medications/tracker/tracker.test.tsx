@@ -1,8 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { apiClient } from '#/base/api/apiClient';
-import { HttpError } from '#/base/api/http';
-import { backend, openRoutes, press, requests, signIn } from '#/profile/testing';
+import { queryClient } from '#/base/queries/queryClient';
+import { backend, openRoutes, press, requests, signIn } from '#/app/testScreens';
 
 import { openMedicationPage } from '../testing';
 
@@ -10,6 +9,9 @@ const sent = (name: RegExp) => requests.filter((request) => name.test(request.na
 const TAKE = /^post \/user-medications\/\d+\/doses$/;
 
 const loadedLog = () => waitFor(() => expect(screen.getAllByTestId('DoseOptions').length).toBeGreaterThan(0));
+
+// What a test leaves under way would meet the failures that are meant for the next one.
+afterEach(() => waitFor(() => expect(queryClient.isFetching()).toBe(0)));
 
 async function openTracker(email?: string) {
   await signIn(email);
@@ -44,18 +46,30 @@ test('what the server has not stored is not reported as taken', async () => {
   expect(screen.queryByText('Levothyroxine was logged as taken')).toBeNull();
 });
 
-test('a dose whose answer is lost on the way counts as taken when the log has it', async () => {
+test('a dose whose answer is lost is in the log once, also when people have to try again', async () => {
   await openTracker();
   await loadedLog();
+  const count = screen.getAllByLabelText(/^Options for Levothyroxine/).length;
+  const isLost = { path: '/user-medications/*', method: 'POST', status: 504, isCarriedOut: true };
+  backend.switches.fail(isLost);
   fireEvent.press(await screen.findByLabelText('Take Levothyroxine'));
-  const { post } = apiClient;
-  jest.spyOn(apiClient, 'post').mockImplementationOnce(async (path, body) => {
-    await post(path, body);
-    throw new HttpError('Network Error', { method: 'post', path });
-  });
   await press('TakeMedicationButton');
   expect(await screen.findByText('Levothyroxine was logged as taken')).toBeOnTheScreen();
-  expect(sent(TAKE)).toHaveLength(1);
+  await waitFor(() => expect(openRoutes()).toEqual(['Medications']));
+  expect(screen.getAllByLabelText(/^Options for Levothyroxine/)).toHaveLength(count + 1);
+
+  backend.switches.fail(isLost);
+  backend.switches.fail({ path: '/doses', status: 500, times: 8 });
+  fireEvent.press(screen.getByLabelText('Take Levothyroxine'));
+  await press('TakeMedicationButton');
+  expect(await screen.findByText('Sorry, there was an error recording a dose of the medication')).toBeOnTheScreen();
+  await waitFor(() => expect(openRoutes()).toEqual(['Medications']));
+  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+  fireEvent.press(screen.getByLabelText('Take Levothyroxine'));
+  await press('TakeMedicationButton');
+  await waitFor(() => expect(openRoutes()).toEqual(['Medications']));
+  expect(screen.getAllByLabelText(/^Options for Levothyroxine/)).toHaveLength(count + 2);
+  expect(sent(TAKE)).toHaveLength(2);
 });
 
 test('of a regimen some are taken and one is skipped; the log tells them apart and lets people correct them', async () => {

@@ -33,7 +33,7 @@ export function isNavigationStructure(value: unknown): value is NavigationStruct
 /** Fetches the structure and keeps the last answer on the device, so that the next start has it at once. */
 export class NavigationStructureService {
   private readonly answer = new SharedRead(async () => {
-    const { data } = await apiClient.get<unknown>('/navigation/structure', { retries: 1 });
+    const { data } = await apiClient.get<unknown>('/navigation/structure', { retries: 1, mayBeEmpty: true });
     return data;
   });
 

@@ -1,3 +1,4 @@
+import { pauseTaps } from '../tapPause';
 import { alertClosed } from './alertClosed';
 import { drawAlert } from './drawAlert';
 import type { AlertButton, AlertContent, ShowAlert } from './types';
@@ -23,6 +24,7 @@ export const showLocalAlert: ShowAlert = (content) => {
   };
   openAlerts.push(alert);
   const removeDrawing = drawAlert(alert, (button) => press(alert, button), alert.close);
+  pauseTaps();
 };
 
 /** Presses the button with this text on the newest alert: tests have no page to press it on. */

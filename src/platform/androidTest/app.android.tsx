@@ -1,5 +1,4 @@
 import { createElement } from 'react';
-import type { ReactTestInstance } from 'react-test-renderer';
 
 import { sampleParameters } from '../../../scripts/sampleParameters';
 import { startDemoBackend, stopDemoBackend } from './demoBackend';
@@ -68,10 +67,7 @@ async function startApp() {
   ui.render(createElement(Root));
 
   async function press(text: string) {
-    const button = await ui.screen.findByText(text);
-    // A page takes no taps until it has been in front for a moment.
-    await ui.waitFor(() => expect(isShielded(button)).toBe(false));
-    ui.fireEvent.press(button);
+    ui.fireEvent.press(await ui.screen.findByText(text));
   }
 
   const { navigationService } = await import('#/navigation/navigationService');
@@ -110,10 +106,6 @@ function readReports(envelope: string): string[] {
     .flatMap((line): { type: string; value: string }[] => JSON.parse(line).exception.values)
     .map(({ type, value }) => `${type} ${value}`)
     .filter((error) => !/timeout$|No answer within/.test(error));
-}
-
-function isShielded(element: ReactTestInstance | null): boolean {
-  return element !== null && (element.props.pointerEvents === 'none' || isShielded(element.parent));
 }
 
 test('from the first start through the sign-in to Home', async () => {

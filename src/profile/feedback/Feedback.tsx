@@ -2,7 +2,6 @@ import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
-import { trackError } from '#/analytics/errors';
 import { logEvent } from '#/analytics/events';
 import type { AnalyticsInfo } from '#/analytics/viewTracking/analyticsInfo';
 import { record, text } from '#/content/elements/fields';
@@ -63,8 +62,8 @@ export function Feedback() {
       logAnswer('ok');
       goBack();
     }
-    // A message that is on its way may still come back.
-    confirmDiscardChanges(isSending || !isEmptyText(message), {
+    // A message that is on its way isn't lost.
+    confirmDiscardChanges(!isSending && !isEmptyText(message), {
       onPressOk: discard,
       onPressCancel: () => logAnswer('cancel'),
       onNothingToDiscard: goBack,
@@ -106,12 +105,13 @@ export function Feedback() {
 function useSendMessage(actionableEvent: string, setMessage: (message: string) => void) {
   const { email } = useUserProfile();
   const { displayToast } = useToast();
-  const { isSaving, saveAndGoOn } = usePageSave((error) => {
-    trackError(error);
-    showAlert({
-      title: 'Error',
-      message: 'For some reason, we could not send your message. Please try again, now or later.',
-    });
+  const { isSaving, saveAndGoOn } = usePageSave({
+    showFailure: () =>
+      showAlert({
+        title: 'Error',
+        message: 'For some reason, we could not send your message. Please try again, now or later.',
+      }),
+    failure: 'Your message could not be sent.',
   });
 
   async function send(message: string) {

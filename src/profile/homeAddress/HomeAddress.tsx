@@ -1,7 +1,6 @@
 import { logAnalyticsEvent } from '#/analytics/events';
 import { useAnalyticsViewEvent } from '#/analytics/viewTracking/useAnalyticsViewEvent';
 import { usePageSave } from '#/design/page/usePageSave';
-import { sayFailure } from '#/design/toast/sayFailure';
 import { getNextActionInSequence } from '#/journeys/longitudinal/nextAction';
 import { useLongitudinalJourneySaveAnswer } from '#/journeys/longitudinal/useLongitudinalJourney';
 import { executeAction } from '#/navigation/actions/executeAction';
@@ -14,7 +13,7 @@ import { useHomeAddressStep } from './useHomeAddressStep';
 export function HomeAddress() {
   const { params, stepKey, sectionKey, eventData, ...page } = useHomeAddressStep('Address');
   const { mutateAsync: saveAnswer } = useLongitudinalJourneySaveAnswer(stepKey);
-  const { isSaving, saveAndGoOn } = usePageSave(sayFailure);
+  const { isSaving, saveAndGoOn } = usePageSave();
   useAnalyticsViewEvent('View', eventData);
 
   function submit(address: AddressRouteParams) {

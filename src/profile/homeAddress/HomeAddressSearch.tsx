@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 
 import { usePageSave } from '#/design/page/usePageSave';
-import { sayFailure } from '#/design/toast/sayFailure';
 import { getNextActionInSequence } from '#/journeys/longitudinal/nextAction';
 import { useLongitudinalJourneyVisitStep } from '#/journeys/longitudinal/useLongitudinalJourney';
 import { executeAction } from '#/navigation/actions/executeAction';
@@ -16,7 +15,7 @@ export function HomeAddressSearch() {
   const { skippable, componentName: _, ...formParams } = params;
   const { navigate } = useNavigation();
   const { mutateAsync: visitStep } = useLongitudinalJourneyVisitStep(stepKey);
-  const { saveAndGoOn } = usePageSave(sayFailure);
+  const { saveAndGoOn } = usePageSave();
 
   const openForm = (address?: AddressRouteParams) =>
     navigate('HomeAddress', { ...formParams, stepKey, sectionKey, componentName: 'Address', address });

@@ -52,7 +52,7 @@ function Entries({ setHasScrolled }: { setHasScrolled: (hasScrolled: boolean) =>
   );
 
   // People who have written for years would take an empty journal for a lost one.
-  const nothing = isPending ? <LegacyLoading /> : isError ? <ErrorView retry={() => void refetch()} /> : <EmptyJournal />;
+  const nothing = isPending ? <LegacyLoading /> : isError ? <ErrorView retry={refetch} /> : <EmptyJournal />;
   return (
     <FlatList
       testID="JournalList"

@@ -3,8 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { trackError } from '#/analytics/errors';
 import { logAnalyticsEvent } from '#/analytics/events';
-import { refetchQueries } from '#/base/queries/queryClient';
-import { refreshAfterSave } from '#/base/queries/refreshAfterSave';
+import { readBehind } from '#/base/queries/showChange';
 import { MaterialCommunityIcon } from '#/design/icons/fonts';
 import { useToast } from '#/design/toast/toastContext';
 import { COLORS } from '#/design/tokens/colors';
@@ -81,7 +80,7 @@ function usePictureChange(url: string | null | undefined) {
       sayFailure();
       return;
     }
-    await refreshAfterSave([refetchQueries(['appActions']), refetchQueries(['userProfile'])]);
+    readBehind(['appActions']);
     logAnalyticsEvent('Save', EVENT_DATA);
     displayToast('Your profile picture is updated');
   }

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet } from 'react-native';
 
 import { IconBySvgPath } from '#/design/icons/IconByKey';
 import { LabelLarge } from '#/design/typography';
+import { runErrand } from '#/navigation/actions/errand';
 import { executeAction } from '#/navigation/actions/executeAction';
 import { navigationService } from '#/navigation/navigationService';
 import { navigateToNotificationsPermissionsRequest } from '#/notifications/notificationsPermission';
@@ -19,11 +20,14 @@ function NotificationItem({ menuItem }: { menuItem: NotificationMenuItem }) {
   const { enabledLabel, disabledLabel, onPressAction } = menuItem;
   const isAllowed = useArePushNotificationsEnabled();
 
-  async function press() {
-    await executeAction(onPressAction);
-    if (isAllowed) await navigationService.navigateWithAction('ManageNotifications');
-    else navigateToNotificationsPermissionsRequest();
-  }
+  const openNotifications = () =>
+    isAllowed ? navigationService.navigateWithAction('ManageNotifications') : navigateToNotificationsPermissionsRequest();
+
+  const press = () =>
+    runErrand(async (errand) => {
+      await executeAction(onPressAction, { errand });
+      await errand.leadTo(openNotifications);
+    });
 
   return <MenuRow {...menuItem} label={isAllowed ? enabledLabel : disabledLabel} onPress={() => void press()} />;
 }

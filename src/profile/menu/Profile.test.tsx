@@ -4,7 +4,7 @@ import { setQueryData } from '#/base/queries/queryClient';
 import { permissions } from '#/platform/permissions';
 import type { UserProfileData } from '#/user/userProfile';
 
-import { backend, openRoutes, openScreen, press, requests, signIn } from '../testing';
+import { backend, openRoutes, openScreen, press, requests, signIn } from '#/app/testScreens';
 import { Profile } from './Profile';
 import { ProfileIcon } from './ProfileIcon';
 

@@ -1,7 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { trackError } from '#/analytics/errors';
 import { logAnalyticsEvent } from '#/analytics/events';
 import { useAnalyticsViewEvent } from '#/analytics/viewTracking/useAnalyticsViewEvent';
 import { convertDateToYYYYMM, processDateToExcludeTimezone } from '#/base/dates';
@@ -54,10 +53,7 @@ export function DiagnosisDateQuestion({ name, journeyStepKey, storedDate, save, 
   const saveJourneyStep = useClinicalDetailsStep(journeyStepKey);
   const [picked, setPicked] = useState<Date>();
   const [error, setError] = useState<string | null>(null);
-  const { isSaving, saveAndGoOn } = usePageSave((cause) => {
-    trackError(cause);
-    setError('Something went wrong, please try again.');
-  });
+  const { isSaving, saveAndGoOn } = usePageSave({ showFailure: setError, failure: 'Your date could not be saved.' });
   const date = picked ?? storedDate;
   useAnalyticsViewEvent(`Diagnosis-${name}-View`, eventData);
 

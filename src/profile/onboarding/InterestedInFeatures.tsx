@@ -35,9 +35,12 @@ export function InterestedInFeatures() {
   const [error, setError] = useState<string | null>(null);
   const { mutateAsync: sendInterests } = useSetInterestedInFeatures();
   const { isFocused } = useNavigation();
-  const { isSaving, saveAndGoOn } = usePageSave((cause) =>
-    trackError('An error occurred while saving interested in features', { error: cause }),
-  );
+  const { isSaving, saveAndGoOn } = usePageSave({
+    report: (error) => trackError('An error occurred while saving interested in features', { error }),
+    // The page leads on whatever becomes of it.
+    showFailure: () => {},
+    failure: 'Your interests could not be saved.',
+  });
   const isBusy = isLoading || isSaving;
   useAnalyticsViewEvent('InterestedInFeatures--View');
   useLoadingOverlayWhile(isLoading);

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 
-import { trackError } from '#/analytics/errors';
 import { useAppLoading } from '#/design/feedback/appLoading';
 import { ErrorToast } from '#/design/feedback/ErrorToast';
 import { StandardPage, type StandardPageProps } from '#/design/page/StandardPage';
@@ -36,9 +35,9 @@ export function OptionQuestion<Value extends string | boolean, Saved>(props: Pro
   const { setAppLoading } = useAppLoading();
   const [tapped, setTapped] = useState<Value | null>(null);
   const [error, setError] = useState<string | null>(null);
-  const { isSaving, saveAndGoOn } = usePageSave((cause) => {
-    trackError(cause);
-    setError('There was an error, please try again');
+  const { isSaving, saveAndGoOn } = usePageSave({
+    showFailure: () => setError('There was an error, please try again'),
+    failure: 'Your answer could not be saved.',
   });
   const selected = tapped ?? storedValue;
 

@@ -46,7 +46,7 @@ export function PostRegistrationWelcome() {
   if (isError && !content) {
     return (
       <StandardPage testID="PostRegistrationWelcome" disableScroll>
-        <PageLoadErrorState retry={() => void refetch()} />
+        <PageLoadErrorState retry={refetch} />
       </StandardPage>
     );
   }

@@ -10,7 +10,7 @@ import { pressLocalBackKey } from '#/platform/backKey/local';
 import { localEvents } from '#/platform/localEvents';
 import { permissions } from '#/platform/permissions';
 
-import { backend, openRoutes, openScreen, press, requests, signIn } from '../testing';
+import { backend, openRoutes, openScreen, press, requests, signIn } from '#/app/testScreens';
 import { InterestedInFeatures } from './InterestedInFeatures';
 import { onboardingService } from './onboardingContent';
 import { OnboardingDataMmkvCache } from './onboardingDataStore';

@@ -7,7 +7,7 @@ import { navigationService } from '#/navigation/navigationService';
 import { localEvents } from '#/platform/localEvents';
 import { PreRegistrationMmkvCache } from '#/user/preRegistrationStore';
 
-import { backend, openRoutes, openScreen, press, requests, signIn } from '../testing';
+import { backend, openRoutes, openScreen, press, requests, signIn } from '#/app/testScreens';
 import { InitialDiagnosisDate } from './InitialDiagnosisDate';
 import { MetastaticDiagnosisDate } from './MetastaticDiagnosisDate';
 

@@ -9,7 +9,7 @@ import { CancerIntroNavigationLoader } from '#/treatment/cancerSelection/CancerI
 import { CancerSelection } from '#/treatment/cancerSelection/CancerSelection';
 import { PreRegistrationMmkvCache } from '#/user/preRegistrationStore';
 
-import { backend, openRoutes, openScreen, press, requests, signIn } from '../testing';
+import { backend, openRoutes, openScreen, press, requests, signIn } from '#/app/testScreens';
 import { BestDescribesYou } from './BestDescribesYou';
 import { DoesCaregiverKnowPatientDiagnosis } from './DoesCaregiverKnowPatientDiagnosis';
 import { InitialDiagnosisDate } from './InitialDiagnosisDate';

@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 
-import { trackError } from '#/analytics/errors';
 import { logAnalyticsEvent, logEvent } from '#/analytics/events';
 import { PressableText } from '#/design/buttons/PressableText';
-import { useAppLoading } from '#/design/feedback/appLoading';
+import { LegacyLoading } from '#/design/feedback/LoadingPage';
+import { usePageSave } from '#/design/page/usePageSave';
 import { useToast } from '#/design/toast/toastContext';
 import { COLORS } from '#/design/tokens/colors';
 import { recordActionableEvent } from '#/navigation/actions/actionableEvents';
@@ -12,7 +12,7 @@ import { buildSettings } from '#/platform/buildSettings';
 
 /** Asks our team to delete the account. Until they have done so, nothing changes. */
 export function DeleteAccountPressableText() {
-  const requestDeletion = useDeletionRequest();
+  const { isRequesting, requestDeletion } = useDeletionRequest();
 
   function press() {
     logAnalyticsEvent('Click', {
@@ -25,11 +25,12 @@ export function DeleteAccountPressableText() {
       message: 'Are you sure you want to request your account to be deleted?',
       buttons: [
         { text: 'Cancel', style: 'cancel' },
-        { text: 'Confirm', style: 'destructive', onPress: () => void requestDeletion() },
+        { text: 'Confirm', style: 'destructive', onPress: requestDeletion },
       ],
     });
   }
 
+  if (isRequesting) return <LegacyLoading />;
   return (
     <PressableText testID="delete-account-pressable-text" textStyle={{ color: COLORS.DARK_RED }} onPress={press}>
       Request to delete account
@@ -37,29 +38,26 @@ export function DeleteAccountPressableText() {
   );
 }
 
+/** The page can be left meanwhile: people hear of it where they are. */
 function useDeletionRequest() {
-  const { goBack, isFocused } = useNavigation();
-  const { setAppLoading } = useAppLoading();
+  const { goBack } = useNavigation();
   const { displayToast } = useToast();
-
-  return async function requestDeletion(): Promise<void> {
-    setAppLoading(true);
-    logEvent('user-requestedAccountDeletion');
-    try {
-      await recordActionableEvent('deleteAccount');
-      displayToast({ message: confirmation(), duration: Infinity });
-      if (isFocused()) goBack();
-    } catch (error) {
-      trackError(error);
+  const { isSaving, saveAndGoOn } = usePageSave({
+    showFailure: () =>
       showAlert({
         title: 'Error',
         message: 'An unexpected error occurred. Please try again.',
         buttons: [{ text: 'Ok' }],
-      });
-    } finally {
-      setAppLoading(false);
-    }
-  };
+      }),
+    failure: 'Your request could not be sent.',
+  });
+
+  async function send() {
+    logEvent('user-requestedAccountDeletion');
+    await recordActionableEvent('deleteAccount');
+    displayToast({ message: confirmation(), duration: Infinity });
+  }
+  return { isRequesting: isSaving, requestDeletion: () => void saveAndGoOn(send, goBack) };
 }
 
 const confirmation = () =>

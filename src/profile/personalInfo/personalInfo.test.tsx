@@ -10,7 +10,7 @@ import { localEvents } from '#/platform/localEvents';
 import { photoPicker } from '#/platform/photoPicker';
 import type { UserProfileData } from '#/user/userProfile';
 
-import { backend, openRoutes, openScreen, press, requests, signIn } from '../testing';
+import { backend, openRoutes, openScreen, press, requests, signIn } from '#/app/testScreens';
 import { getDisplayValueFromOnPressAction } from './displayValue';
 import { PersonalInfoSummary } from './PersonalInfoSummary';
 
@@ -82,9 +82,9 @@ test('a new picture shows at once; one that could not be saved gives way to the 
   await sees('Your profile picture is updated');
   const [{ profile_picture: picture }] = sentChanges() as [{ profile_picture: object }];
   expect(picture).toEqual({ uri: `data:image/heic;base64,${pixel}`, mimeType: 'image/heic' });
-  const address = getQueryData<UserProfileData>(['userProfile'])?.profilePictureSignedImageUrl;
+  const address = () => getQueryData<UserProfileData>(['userProfile'])?.profilePictureSignedImageUrl;
   expect(JSON.stringify(getQueryData(['userProfile']))).not.toContain(pixel);
-  expect(address).toContain('/users/pictures/');
+  await waitFor(() => expect(address()).toContain('/users/pictures/'));
 
   backend.switches.fail({ path: '/users/*', status: 500, times: 9 });
   await press('EditProfilePicture');

@@ -1,6 +1,5 @@
 import { useNavigation, useNavigationState } from '@react-navigation/native';
 
-import { trackError } from '#/analytics/errors';
 import { logEvent } from '#/analytics/events';
 import { useSendCommentReaction } from '#/community/comments/comments';
 import { useSetCommunityActionableEvent } from '#/community/communityContext';
@@ -43,7 +42,7 @@ export function useLeavePersonalInfo(saveAll: () => Promise<boolean>) {
     );
   }
 
-  const { isSaving, saveAndGoOn } = usePageSave(trackError);
+  const { isSaving, saveAndGoOn } = usePageSave();
   const confirmAndGoOn = (otherwise: () => void) =>
     void saveAndGoOn(
       () => confirmProfile(otherwise),

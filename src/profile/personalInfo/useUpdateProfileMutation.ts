@@ -2,8 +2,8 @@ import { useMutation } from '@tanstack/react-query';
 import type { FormikContextType } from 'formik';
 
 import { logAnalyticsEvent } from '#/analytics/events';
-import { cancelQueries, getQueryData, refetchQueries, setQueryData } from '#/base/queries/queryClient';
-import { refreshAfterSave } from '#/base/queries/refreshAfterSave';
+import { getQueryData } from '#/base/queries/queryClient';
+import { readBehind, showChange } from '#/base/queries/showChange';
 import { updateLastRememberedEmail } from '#/base/session/lastRememberedEmail';
 import { useToast } from '#/design/toast/toastContext';
 import { iterableService } from '#/notifications/iterableService';
@@ -29,7 +29,7 @@ export function useUpdateProfileMutation() {
     if (errors[field]) throw new Error(`Validation failed for ${field}`);
 
     const value = valueToSave(field, entered);
-    const takeBack = await showInProfile(field, value);
+    const takeBack = showInProfile(field, value);
     try {
       await updateUser({ [FORM_TO_COGNITO_KEYS[field]]: value });
     } catch (error) {
@@ -43,7 +43,7 @@ export function useUpdateProfileMutation() {
       iterableService.updateEmail(value);
     }
     displayToast('Your information has been updated');
-    await refreshAfterSave([refetchQueries(['appActions']), refetchQueries(['userProfile'])]);
+    readBehind(['appActions']);
     logAnalyticsEvent('Save', { feature_name: 'PersonalInfo', component_name: 'Summary', form_key: field });
   }
 
@@ -51,15 +51,13 @@ export function useUpdateProfileMutation() {
 }
 
 /** Gives what puts the old value back, unless the server or another save has set the field meanwhile. */
-async function showInProfile(field: ProfileField, value: string): Promise<() => void> {
+function showInProfile(field: ProfileField, value: string): () => void {
   const key = FORM_TO_PROFILE_KEYS[field];
-  // An answer that is still on its way tells of the time before.
-  await cancelQueries(['userProfile']);
   const before = getQueryData<UserProfileData | null>(['userProfile'])?.[key];
   const setKey = (from: string | undefined, to: string | undefined) =>
-    setQueryData<UserProfileData | null>(['userProfile'], (profile) =>
+    showChange<UserProfileData | null>(['userProfile'], (profile) =>
       profile && profile[key] === from ? { ...profile, [key]: to } : profile,
     );
   setKey(before, value);
-  return () => void setKey(value, before);
+  return () => setKey(value, before);
 }

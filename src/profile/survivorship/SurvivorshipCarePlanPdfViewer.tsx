@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { apiClient } from '#/base/api/apiClient';
 import { useQuery } from '#/base/queries/useQuery';
-import { MINUTE_MILLIS } from '#/base/time';
 import { Button } from '#/design/buttons/Button';
 import { LoadingPage } from '#/design/feedback/LoadingPage';
 import { FONT_MULTIPLIER } from '#/design/kit';
@@ -54,7 +53,7 @@ export function createErrorComponent(message: string) {
 }
 
 async function fetchCarePlan(): Promise<LegacyBase64PdfData> {
-  const { data: pdfUri } = await apiClient.get<unknown>(PATH, { timeoutMs: MINUTE_MILLIS, isRead: false });
+  const { data: pdfUri } = await apiClient.get<unknown>(PATH, { isRepeatable: false });
   if (typeof pdfUri !== 'string' || !pdfUri) throw new Error('The answer holds no care plan.');
   return { pdfUri, fileNamePrefix: 'SurvivorshipCarePlan' };
 }

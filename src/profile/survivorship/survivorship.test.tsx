@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react-native';
 
 import { openShareSheet } from '#/platform/share';
 
-import { backend, openScreen, press, signIn } from '../testing';
+import { backend, openScreen, press, signIn } from '#/app/testScreens';
 import { FollowUpCare } from './FollowUpCare';
 import { FollowUpItemInfo } from './FollowUpItemInfo';
 import { LongTermAndLateEffectItemInfo } from './LongTermAndLateEffectItemInfo';

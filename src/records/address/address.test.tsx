@@ -1,6 +1,6 @@
 import { screen, waitFor } from '@testing-library/react-native';
 
-import { backend, openScreen, press } from '#/profile/testing';
+import { backend, openScreen, press } from '#/app/testScreens';
 
 import { type } from '../testing';
 import { Address } from './Address';

@@ -12,7 +12,7 @@ import { ProgressBar } from '#/design/ProgressBar';
 import { BodyMedium } from '#/design/typography';
 import { useAppRoute } from '#/navigation/useAppRoute';
 
-import { useCareTeam, useProviderTypes } from './careTeam';
+import { useCareTeam, useProviderTypes } from './careTeamService';
 import { CareTeamSection } from './CareTeamSection';
 import { PageFooter } from './PageFooter';
 
@@ -49,10 +49,7 @@ export function CareTeam() {
     from_share_with_care_team: fromShareWithCareTeam,
   });
 
-  function retry() {
-    void team.refetch();
-    void types.refetch();
-  }
+  const retry = () => Promise.all([team.refetch(), types.refetch()]);
 
   const back = onBack || fromShareWithCareTeam ? { onBack: onBack ?? goBack } : { standardBackBehavior: true };
   return (

@@ -21,7 +21,7 @@ import { flattenResultsByPracticeLocation, getInstitutionName } from '../provide
 import { SearchMedicalInstitutionResultsList } from '../providers/SearchMedicalInstitutionResultsList';
 import { useSearchResults } from '../providers/useSearchResults';
 import type { InstitutionRecord } from '../selectedInstitutions';
-import { readProviderType, useCareTeam, useSaveCareTeamMember, type ProviderType } from './careTeam';
+import { readProviderType, useCareTeam, useSaveCareTeamMember, type ProviderType } from './careTeamService';
 import { SearchedAndFoundNothing } from './SearchedAndFoundNothing';
 import { useGeolocation } from './useGeolocation';
 
@@ -46,7 +46,6 @@ function SearchPage({ providerType }: { providerType: ProviderType }) {
   useAnalyticsViewEvent('CareTeamSearch--View', { provider_type_id });
 
   function close() {
-    if (isAdding) return;
     logAnalyticsEvent('Click', { feature_name: 'CareTeamSearch', component_name: '', button_name: 'cancel' });
     goBack();
   }
@@ -70,7 +69,7 @@ function SearchPage({ providerType }: { providerType: ProviderType }) {
             <TitleMedium>{`Add ${role}`}</TitleMedium>
           </View>
         }
-        navBarChildren={<CancelButton disabled={isAdding} onPress={close} />}
+        navBarChildren={<CancelButton onPress={close} />}
       >
         <BackKey answer={answerBackKey} />
         <ProviderSearch role={role} providerTypeId={provider_type_id} isAdding={isAdding} onChoose={add} />
@@ -126,26 +125,25 @@ function useAddMember({ id: providerTypeId }: ProviderType) {
   const { goBack } = useNavigation();
   const { displayToast } = useToast();
   const { mutateAsync: save } = useSaveCareTeamMember();
-  const { isSaving, saveAndGoOn } = usePageSave(() => {});
+  const { isSaving, saveAndGoOn } = usePageSave();
 
   function add(institution: InstitutionRecord) {
     const { id, number, practiceLocationId } = institution;
     void saveAndGoOn(
-      () => {
+      async () => {
         logAnalyticsEvent('CareTeamSearch-Provider-Click', {
           institution_id: id,
           institution_number: number,
           provider_type_id: providerTypeId,
           practice_location_id: practiceLocationId,
         });
-        return save({ institution, providerTypeId, practiceLocationId });
-      },
-      (member) => {
+        const member = await save({ institution, providerTypeId, practiceLocationId });
         // Also after a failure: without an answer, the provider may have been saved all the same.
         void refetchQueries(['careTeam']);
-        if (member) goBack();
-        else displayToast(`${getInstitutionName(institution)} couldn't be added. Please try again.`);
+        if (!member) displayToast(`${getInstitutionName(institution)} couldn't be added. Please try again.`);
+        return member;
       },
+      (member) => member && goBack(),
     );
   }
 

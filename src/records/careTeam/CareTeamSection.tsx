@@ -11,7 +11,7 @@ import { TitleMedium } from '#/design/typography';
 
 import { getInstitutionName } from '../providers/institutions';
 import { SelectedMedicalInstitutionsList } from '../providers/SelectedMedicalInstitutionsList';
-import { careTeamService, type CareTeamMember, type ProviderType } from './careTeam';
+import { careTeamService, type CareTeamMember, type ProviderType } from './careTeamService';
 
 interface Props {
   providerType: ProviderType;

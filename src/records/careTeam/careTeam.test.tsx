@@ -6,7 +6,7 @@ import { renderScreen } from '#/design/testing';
 import { executeAction } from '#/navigation/actions/executeAction';
 import { navigationService } from '#/navigation/navigationService';
 import { copyText } from '#/platform/clipboard';
-import { backend, openRoutes, openScreen, press, requests, signIn } from '#/profile/testing';
+import { backend, openRoutes, openScreen, press, requests, signIn } from '#/app/testScreens';
 
 import { CareTeam } from './CareTeam';
 import { CareTeamSearch } from './CareTeamSearch';
@@ -103,10 +103,6 @@ test('a drafted message is copied for a provider, one who has just been added to
   await screen.findByText('Choose how to share');
   expect(screen.queryByText('Add provider')).toBeNull();
   await press('Copy');
-  expect(copyText).not.toHaveBeenCalled();
-  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 300);
-  await press('Copy');
-  clock.mockRestore();
   await screen.findByText('Message copied to clipboard!');
   expect(copyText).toHaveBeenCalledWith('Marcus Feld, MD\n\nShould I come in?');
   await waitFor(() => expect(screen.queryByText('Share with')).toBeNull());

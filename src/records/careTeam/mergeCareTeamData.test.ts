@@ -1,4 +1,4 @@
-import type { CareTeamMember, ProviderType } from './careTeam';
+import type { CareTeamMember, ProviderType } from './careTeamService';
 import { getDoctorInitials, getInitials } from './getInitials';
 import { mergeCareTeamData } from './mergeCareTeamData';
 

@@ -1,4 +1,4 @@
-import type { CareTeamMember, ProviderType } from './careTeam';
+import type { CareTeamMember, ProviderType } from './careTeamService';
 
 export interface MergedCareTeamMember extends CareTeamMember {
   /** What the provider is to the person, such as "Oncologist". */

@@ -1,9 +1,7 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 
-import { trackError } from '#/analytics/errors';
 import { logAnalyticsEvent } from '#/analytics/events';
-import { refetchQueries } from '#/base/queries/queryClient';
-import { refreshAfterSave } from '#/base/queries/refreshAfterSave';
+import { readBehind } from '#/base/queries/showChange';
 import { callback } from '#/content/elements/fields';
 import { usePageSave } from '#/design/page/usePageSave';
 import { getNextActionInSequence } from '#/journeys/longitudinal/nextAction';
@@ -24,7 +22,7 @@ export function useLeaveCareTeam(params: Partial<CareTeamParams>) {
   const { stepKey = 'addCareTeamMembers', sectionKey = 'careTeam' } = params;
   const { dispatch, goBack, navigate } = useNavigation();
   const { mutateAsync: visitStep } = useLongitudinalJourneyVisitStep(stepKey);
-  const { isSaving, saveAndGoOn } = usePageSave(trackError);
+  const { isSaving, saveAndGoOn } = usePageSave();
 
   async function goOnInJourney() {
     await saveAndGoOn(visitStep, (answer) => {
@@ -47,9 +45,9 @@ export function useLeaveCareTeam(params: Partial<CareTeamParams>) {
     },
     /** Back to the message that is being shared, which finds the new members. */
     returnToShare() {
-      void saveAndGoOn(() => {
+      void saveAndGoOn(async () => {
         logAnalyticsEvent('CareTeam-Provider-Click', { button_name: 'add_members' });
-        return refreshAfterSave([refetchQueries(['careTeam'])]);
+        readBehind(['careTeam']);
       }, callback(params.onBack) ?? goBack);
     },
   };

@@ -7,7 +7,7 @@ import { LegacyLoading } from '#/design/feedback/LoadingPage';
 import { StandardPage } from '#/design/page/StandardPage';
 import { useAppRoute } from '#/navigation/useAppRoute';
 
-import { useGeneticTesting, type GeneticTestingResult } from './geneticTesting';
+import { useGeneticTesting, type GeneticTestingResult } from './geneticTestingResult';
 import { GeneticTestingNoResultsUI } from './GeneticTestingNoResultsUI';
 import { GeneticTestingResultsUI } from './GeneticTestingResultsUI';
 
@@ -34,7 +34,7 @@ function Content() {
   const { data: state, isPending, refetch } = useGeneticTesting();
   useResultEvent(state?.result);
   if (isPending) return <LegacyLoading />;
-  if (!state) return <DefaultError retry={() => void refetch()} />;
+  if (!state) return <DefaultError retry={refetch} />;
   if (!state.result) return <GeneticTestingNoResultsUI hasStartedQuestionnaire={state.hasStartedQuestionnaire} />;
   return <GeneticTestingResultsUI {...state.result} />;
 }

@@ -8,7 +8,7 @@ import { MarkdownCollapsibleText } from '#/design/markdown/MarkdownCollapsibleTe
 import { SectionedMarkdown } from '#/design/markdown/SectionedMarkdown';
 import { TitleMedium, TitleSmall } from '#/design/typography';
 
-import type { GeneticTestingResult } from './geneticTesting';
+import type { GeneticTestingResult } from './geneticTestingResult';
 import { WHAT_IS_GENETIC_TESTING_CARD } from './whatIsGeneticTestingCard';
 
 /** What the answers have come to, and the ways to get tested. */

@@ -4,7 +4,7 @@ import { apiClient } from '#/base/api/apiClient';
 import { prefetchQuery } from '#/base/queries/queryClient';
 import { navigationService } from '#/navigation/navigationService';
 import { openAlerts, pressAlertButton } from '#/platform/alerts/local';
-import { backend, openRoutes, openScreen, press, requests, signIn } from '#/profile/testing';
+import { backend, openRoutes, openScreen, press, requests, signIn } from '#/app/testScreens';
 import { fetchUserProfile } from '#/user/useUserProfile';
 
 import { GeneticTesting } from './GeneticTesting';

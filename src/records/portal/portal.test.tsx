@@ -4,7 +4,7 @@ import * as cognitoSession from '#/base/session/cognitoSession';
 import { navigationService } from '#/navigation/navigationService';
 import { demoOrigin } from '#/platform/buildSettings';
 import { localEvents } from '#/platform/localEvents';
-import { press, signIn } from '#/profile/testing';
+import { press, signIn } from '#/app/testScreens';
 
 import { arriveAt, currentRoute, hearFromPage, lastWebView, openRecordsPage } from '../testing';
 

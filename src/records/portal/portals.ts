@@ -22,7 +22,10 @@ const readEndpoint: Reader<SmartAuthEndpoint> = (value) => {
 const readEndpoints = listOf(readEndpoint);
 
 export function useEpicEndpoints() {
-  return useQuery(['epicEndpoints'], async () => readEndpoints((await apiClient.get('/smart-auth/endpoints')).data) ?? []);
+  return useQuery(['epicEndpoints'], async () => {
+    const { data } = await apiClient.get('/smart-auth/endpoints', { mayBeEmpty: true });
+    return readEndpoints(data) ?? [];
+  });
 }
 
 /** A page of the backend, which has to know who the person is. */

@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
 
-import { trackError } from '#/analytics/errors';
 import { useAnalyticsViewEvent } from '#/analytics/viewTracking/useAnalyticsViewEvent';
 import { FixedFooter } from '#/design/page/FixedFooter';
 import { NEXT_BUTTON } from '#/design/page/nextButton';
@@ -21,7 +20,7 @@ export function MedicalPreHellosign() {
   const { signatureWebViewUrl, institutions, skipHellosign, isLongitudinalJourney = false } = useRequestParams();
   const { email } = useUserProfile();
   const { navigate } = useNavigation();
-  const { isSaving: isLeaving, saveAndGoOn } = usePageSave(trackError);
+  const { isSaving: isLeaving, saveAndGoOn } = usePageSave();
   const goOn = useAfterRequest(isLongitudinalJourney);
   useAnalyticsViewEvent('MedicalRecords-SignatureIntro-View', { isLongitudinalJourney });
 

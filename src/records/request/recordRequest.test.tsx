@@ -4,7 +4,7 @@ import { fireEvent, renderHook, screen, waitFor } from '@testing-library/react-n
 import { UserStorage } from '#/base/storage/userStorage';
 import { navigationService } from '#/navigation/navigationService';
 import { openAlerts, pressAlertButton } from '#/platform/alerts/local';
-import { backend, openRoutes, press, requests, signIn } from '#/profile/testing';
+import { backend, openRoutes, press, requests, signIn } from '#/app/testScreens';
 import { userDataService } from '#/user/userDataService';
 
 import { useSelectedInstitutionsContextProviderValue } from '../selectedInstitutions';

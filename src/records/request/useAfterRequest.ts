@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 
 import { useInFlightQuestionnaire } from '#/journeys/questionnaire/inFlightQuestionnaireService';
+import { runErrand } from '#/navigation/actions/errand';
 import { executeAction } from '#/navigation/actions/executeAction';
 
 import { useJourneyNextAction } from '../useJourneyNextAction';
@@ -12,7 +13,7 @@ export function useAfterRequest(isLongitudinalJourney: boolean) {
   const getNextJourneyAction = useJourneyNextAction('medicalRecordsFlow');
 
   return async (otherwise: () => Promise<unknown>): Promise<void> => {
-    if (isLongitudinalJourney) await executeAction(await getNextJourneyAction());
+    if (isLongitudinalJourney) await runErrand(async (errand) => executeAction(await getNextJourneyAction(), { errand }));
     else if (inFlightQuestionnaire?.completed === false) navigate('FinalizeQuestionnaire');
     else await otherwise();
   };

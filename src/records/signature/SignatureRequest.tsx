@@ -3,11 +3,10 @@ import { useCallback } from 'react';
 
 import { trackError } from '#/analytics/errors';
 import { logEvent } from '#/analytics/events';
-import { refreshAfterSave } from '#/base/queries/refreshAfterSave';
+import { readBehind } from '#/base/queries/showChange';
 import { useBlockHardwareBackPress } from '#/design/page/useBlockHardwareBackPress';
 import { isDataDrivenAction } from '#/navigation/actions/dataDrivenAction';
 import { executeAction } from '#/navigation/actions/executeAction';
-import { useAppActionsQuery } from '#/navigation/appActions';
 import { useAppRoute } from '#/navigation/useAppRoute';
 import { showAlert } from '#/platform/alerts';
 
@@ -24,7 +23,6 @@ export function SignatureRequest() {
   const { formName, authorizationFormId, token = '', signatureId = '', useDeprecatedAnalytics = false } = params;
   const { goBack } = useNavigation();
   const endsNow = useEndOnce();
-  const { refetch } = useAppActionsQuery();
   const getNextJourneyAction = useJourneyNextAction(params.stepKey);
   const { isWaiting, inOrder } = useInOrder();
   useBlockHardwareBackPress(true);
@@ -41,7 +39,7 @@ export function SignatureRequest() {
 
   async function answer(status: string) {
     if (authorizationFormId !== undefined) await saveSignatureStatus(authorizationFormId, status);
-    await refreshAfterSave([refetch()]);
+    readBehind(['appActions']);
     if (!ENDINGS.includes(status)) return logUnknown(status);
     if (endsNow()) await followUp(status);
   }

@@ -3,7 +3,7 @@ import { screen, waitFor } from '@testing-library/react-native';
 import { navigationService } from '#/navigation/navigationService';
 import { openAlerts } from '#/platform/alerts/local';
 import { localEvents } from '#/platform/localEvents';
-import { backend, openRoutes, press, requests, signIn } from '#/profile/testing';
+import { backend, openRoutes, press, requests, signIn } from '#/app/testScreens';
 
 import { arriveAt, currentRoute, hearFromPage, lastWebView, openRecordsPage } from '../testing';
 import { createAndNavigateToSignatureRequest } from './createAndNavigateToSignatureRequest';

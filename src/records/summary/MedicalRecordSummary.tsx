@@ -62,7 +62,7 @@ export function MedicalRecordSummary({ summary, isLoading = false, nested = fals
       <OptionalMedicalSummaryCard />
       {isEmpty && query.isLoadingError ? (
         <SurfaceWrapper isLastOnPage>
-          <DefaultError retry={() => void query.refetch()} />
+          <DefaultError retry={query.refetch} />
         </SurfaceWrapper>
       ) : null}
       <OptionalMedicalRecordContent text={text} />

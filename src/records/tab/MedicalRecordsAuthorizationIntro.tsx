@@ -17,7 +17,7 @@ const ANALYTICS = {
 
 /** For those who have not asked for their records yet: what it is good for, in the server's words. */
 export function MedicalRecordsAuthorizationIntro() {
-  const { data: content, isPending, refetch } = useMedicalRecordsCtaData();
+  const { data: content, isPending, isFetching, refetch } = useMedicalRecordsCtaData();
   useAnalyticsViewEvent('MedicalRecords-AuthorizationIntro-View');
 
   // What covers the whole app would lock the other tabs too.
@@ -30,6 +30,7 @@ export function MedicalRecordsAuthorizationIntro() {
         bodyText="Please try again"
         primaryButtonText="Try again"
         primaryButtonOnPress={() => void refetch()}
+        loading={isFetching}
       />
     );
   }

@@ -18,7 +18,7 @@ interface Props {
 /** All symptoms that can be logged, in their groups. */
 export function SymptomCatalogue({ selectedItems, dispatch }: Props) {
   const { data: sections, isError, refetch } = useSymptomsSections();
-  if (!sections) return isError ? <DefaultError retry={() => void refetch()} /> : <DefaultLoading style={styles.loading} />;
+  if (!sections) return isError ? <DefaultError retry={refetch} /> : <DefaultLoading style={styles.loading} />;
 
   return sections.map(({ header, symptoms }, sectionIndex) => (
     <View key={header ?? sectionIndex}>

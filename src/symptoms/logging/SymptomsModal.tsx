@@ -4,7 +4,7 @@ import { Keyboard, StyleSheet } from 'react-native';
 import { trackError } from '#/analytics/errors';
 import { refetchQueries } from '#/base/queries/queryClient';
 import { useOnce } from '#/base/watched';
-import { LoadingIndicator } from '#/design/feedback/LoadingIndicator';
+import { LoadingOverlay } from '#/design/feedback/LoadingOverlay';
 import { DateTimePicker } from '#/design/forms/DateTimePicker';
 import { FixedFooter } from '#/design/page/FixedFooter';
 import { PageHeader } from '#/design/page/PageHeader';
@@ -77,7 +77,8 @@ export function SymptomsModal() {
         <FixedFooter
           primaryButtonProps={{
             buttonText: 'Submit',
-            disabled: selections.length === 0,
+            loading: isSaving,
+            disabled: isSaving || selections.length === 0,
             testID: 'SymptomsSubmitButton',
             onPress: checkAndDisplayConfirmationModal,
           }}
@@ -92,7 +93,7 @@ export function SymptomsModal() {
       ) : (
         <>
           <PageHeader title="Log a symptom" />
-          <DateTimePicker dateTimeSelectedCallback={setTime} containerStyle={styles.time} />
+          <DateTimePicker disabled={isSaving} dateTimeSelectedCallback={setTime} containerStyle={styles.time} />
         </>
       )}
       <SymptomCatalogue selectedItems={selection.selectedItems} dispatch={dispatch} />
@@ -102,7 +103,7 @@ export function SymptomsModal() {
         onAnswer={submit}
       />
       <CustomSymptomSubmitConfirmation isVisible={confirmation === 'custom'} onAnswer={submit} />
-      <LoadingIndicator visible={isSaving} />
+      <LoadingOverlay visible={isSaving} />
     </StandardPage>
   );
 }

@@ -1,11 +1,13 @@
 import { format } from 'date-fns';
 
 import { logEvent } from '#/analytics/events';
+import type { SentEntries } from '#/base/api/useSendOnce';
 import { getQueryData } from '#/base/queries/queryClient';
 
-import { fetchLoggedSymptoms, type LoggedSymptoms } from '../loggedSymptoms';
+import { readLog, type LoggedSymptoms, type SymptomOccurrence } from '../loggedSymptoms';
 import { deleteImageFiles, saveImageFiles } from '../photos/uploadForm';
 import { userSymptomsService, type SymptomSelection } from '../userSymptomsService';
+import { deleteOccurrence } from '../viewer/occurrenceRequests';
 
 export interface SymptomEntry {
   userId: number;
@@ -13,30 +15,41 @@ export interface SymptomEntry {
   time: Date;
 }
 
-/** What was logged for one moment, as the log tells of it. */
-interface StoredEntry {
-  id: string;
-  second: number;
-  names: (string | undefined)[];
+/** One of its symptoms stands for an entry. */
+type StoredEntry = SymptomOccurrence & { id: number | string };
+
+/** How the entry of one form is stored, with its photos, and found again: only the log tells whether it is there. */
+export function newEntry(): SentEntries<SymptomEntry, StoredEntry> {
+  // What was logged before may have the same minute.
+  let idsBefore = new Set<SymptomOccurrence['id']>();
+  let later: StoredEntry[] = [];
+  return {
+    send(entry) {
+      const log = getQueryData<LoggedSymptoms>(['loggedSymptoms']);
+      idsBefore = new Set(log?.symptomOccurrences.map(({ id }) => id));
+      return store(entry);
+    },
+    known: () => [],
+    async read() {
+      const { symptomOccurrences } = await readLog();
+      later = symptomOccurrences.flatMap((one) => (one.id === undefined || idsBefore.has(one.id) ? [] : { ...one, id: one.id }));
+      return later;
+    },
+    isSame: (one, { selections, time }) =>
+      secondOf(one.time) === secondOf(time) && selections.some(({ label }) => label === one.symptomText),
+    async change({ time }, entry) {
+      const stored = later.filter((one) => secondOf(one.time) === secondOf(time));
+      await Promise.all(stored.map(({ id }) => deleteOccurrence(id)));
+      return store(entry);
+    },
+  };
 }
 
-/** Stores what was entered, with its photos. */
-export async function storeSymptoms({ userId, selections, time }: SymptomEntry): Promise<StoredEntry> {
+async function store({ userId, selections, time }: SymptomEntry): Promise<StoredEntry> {
   const photos = photosOf(selections);
   const { form, paths } = photos.length > 0 ? await saveImageFiles(userId, photos) : { form: null, paths: [] };
   await userSymptomsService.logSymptomOccurrence(time, selections, form).finally(() => deleteImageFiles(paths));
-  return { id: 'new', second: secondOf(time), names: selections.map(({ label }) => label) };
-}
-
-/** How to find out whether the log holds the entry already: its answer may have been lost on the way. */
-export function traceInLog({ selections, time }: SymptomEntry) {
-  const known = getQueryData<LoggedSymptoms>(['loggedSymptoms']);
-  return {
-    known: known && storedEntries(known),
-    read: async () => storedEntries(await fetchLoggedSymptoms()),
-    isSame: ({ second, names }: StoredEntry) =>
-      second === secondOf(time) && selections.every(({ label }) => names.includes(label)),
-  };
+  return { id: 'new' };
 }
 
 export function logSymptomsAdded({ selections, time }: SymptomEntry, openedAt: Date): void {
@@ -58,14 +71,4 @@ function photosOf(selections: SymptomSelection[]) {
   return selections.flatMap(({ id, images = [] }) => images.map((image, index) => ({ image, symptomId: id, index })));
 }
 
-function storedEntries({ symptomOccurrences }: LoggedSymptoms): StoredEntry[] {
-  const entries = new Map<number, StoredEntry>();
-  for (const { id, time = '', symptomText } of symptomOccurrences) {
-    const second = secondOf(time);
-    const { id: ids = '', names = [] } = entries.get(second) ?? {};
-    entries.set(second, { id: `${ids} ${id}`, second, names: [...names, symptomText] });
-  }
-  return [...entries.values()];
-}
-
-const secondOf = (time: Date | string) => Math.floor(new Date(time).getTime() / 1000);
+const secondOf = (time: Date | string = '') => Math.floor(new Date(time).getTime() / 1000);

@@ -1,15 +1,15 @@
 import { trackError } from '#/analytics/errors';
 import { logEvent } from '#/analytics/events';
 import { useSendOnce } from '#/base/api/useSendOnce';
-import { refetchQueries } from '#/base/queries/queryClient';
-import { refreshAfterSave } from '#/base/queries/refreshAfterSave';
 import { wait } from '#/base/time';
+import { useOnce } from '#/base/watched';
 import { usePageSave } from '#/design/page/usePageSave';
 import { useToast } from '#/design/toast/toastContext';
 import { showAlert } from '#/platform/alerts';
 import { useUserProfile } from '#/user/useUserProfile';
 
-import { logSymptomsAdded, storeSymptoms, traceInLog, type SymptomEntry } from './storeSymptoms';
+import { readLogBehind } from '../loggedSymptoms';
+import { logSymptomsAdded, newEntry, type SymptomEntry } from './storeSymptoms';
 
 /** The confirmation fades out first: the phone loses what comes up meanwhile. */
 const AFTER_CONFIRMATION_MS = 350;
@@ -19,22 +19,21 @@ const BEFORE_ALERT_MS = 50;
 export function useSymptomSubmission(openedAt: Date) {
   const { id: userId } = useUserProfile();
   const { displayToast } = useToast();
-  const sendOnce = useSendOnce();
-  const { isSaving, saveAndGoOn } = usePageSave(fail);
-
-  async function fail(error: unknown) {
-    trackError(error);
-    logEvent('user-addSymptomError');
-    await wait(BEFORE_ALERT_MS);
-    showAlert({ title: 'An error occurred, please try again.' });
-  }
+  const sendOnce = useSendOnce(useOnce(newEntry));
+  const { isSaving, saveAndGoOn } = usePageSave({
+    report(error) {
+      trackError(error);
+      logEvent('user-addSymptomError');
+    },
+    showFailure: () => void wait(BEFORE_ALERT_MS).then(() => showAlert({ title: 'An error occurred, please try again.' })),
+    failure: 'Your symptoms could not be saved.',
+  });
 
   async function save({ selections, time }: Omit<SymptomEntry, 'userId'>) {
     await wait(AFTER_CONFIRMATION_MS);
     if (!userId) throw new Error('User ID not found when submitting symptoms');
     const entry = { userId, selections, time };
-    await sendOnce(() => storeSymptoms(entry), traceInLog(entry));
-    await refreshAfterSave([refetchQueries(['loggedSymptoms']), refetchQueries(['aiAgentProperties', 'reported-symptoms'])]);
+    await sendOnce(entry).finally(readLogBehind);
     displayToast({ message: 'Your symptom was saved in the Tracker', duration: 3000 });
     logSymptomsAdded(entry, openedAt);
   }

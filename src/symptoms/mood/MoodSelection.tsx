@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 
 import { PrimaryButton } from '#/design/buttons/PrimaryButton';
+import { LoadingOverlay } from '#/design/feedback/LoadingOverlay';
 import { COLORS } from '#/design/tokens/colors';
 import { SPACING } from '#/design/tokens/spacing';
 import { TitleLarge } from '#/design/typography';
@@ -12,30 +13,35 @@ import { SubmissionError } from './SubmissionError';
 
 interface Props extends Pick<HowAreYouFeelingProps, 'onSubmitStart' | 'onSubmitSuccess' | 'onSubmitError'> {
   message?: string;
+  /** The faces can't be pressed while one is being recorded or taken back. */
+  isWaiting: boolean;
   onContinue: () => void;
 }
 
 /** The question of the daily prompt. */
-export function MoodSelection({ message, onContinue, ...callbacks }: Props) {
+export function MoodSelection({ message, isWaiting, onContinue, ...callbacks }: Props) {
   const { first_name: name } = useUserProfile();
   return (
     <View style={styles.content}>
       <View accessible accessibilityRole="header">
         <TitleLarge style={styles.centred}>{name ? `Hi, ${name}` : 'Welcome!'}</TitleLarge>
       </View>
-      <HowAreYouFeeling
-        {...callbacks}
-        isFromModal
-        loggedFrom="mood_tracker_modal"
-        customTitleLabelStyle={styles.centred}
-        customButtonsContainerStyle={styles.faces}
-      />
-      <LinearGradient
-        colors={[COLORS.ZRV_CREAM, COLORS.ZRV_LIGHT_BLUE]}
-        start={{ x: 0, y: 0 }}
-        end={{ x: 1, y: 0 }}
-        style={styles.scale}
-      />
+      <View aria-hidden={isWaiting}>
+        <HowAreYouFeeling
+          {...callbacks}
+          isFromModal
+          loggedFrom="mood_tracker_modal"
+          customTitleLabelStyle={styles.centred}
+          customButtonsContainerStyle={styles.faces}
+        />
+        <LinearGradient
+          colors={[COLORS.ZRV_CREAM, COLORS.ZRV_LIGHT_BLUE]}
+          start={{ x: 0, y: 0 }}
+          end={{ x: 1, y: 0 }}
+          style={styles.scale}
+        />
+        <LoadingOverlay visible={isWaiting} />
+      </View>
       {message ? <SubmissionError message={message} /> : null}
       <View style={styles.end}>
         <PrimaryButton

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
 import { trackError } from '#/analytics/errors';
@@ -10,10 +10,10 @@ import { StaticImageAd } from '#/content/ads/StaticImageAd';
 import { useAdvertisingId } from '#/content/ads/useAdvertisingId';
 import { useFetchAd } from '#/content/ads/useFetchAd';
 import { ctaContentData, type CtaContentData } from '#/content/modals/ctaContentData';
-import { LoadingOverlay } from '#/design/feedback/LoadingOverlay';
 import { displayToastAsync } from '#/design/toast/toastService';
 import { SPACING } from '#/design/tokens/spacing';
 
+import { readLogBehind } from '../loggedSymptoms';
 import { userFeelingsService } from '../userFeelingsService';
 import { MoodReview } from './MoodReview';
 import { MoodSelection } from './MoodSelection';
@@ -46,7 +46,9 @@ export function MoodTrackerModal({ dismissModal, currentRoute }: Props) {
   const { data: ad } = useFetchAd('mood-tracker-modal');
   const { advertisingId = null } = useAdvertisingId();
   const hasAd = ad?.type === 'staticImageAd' || ad?.type === 'nativeAd';
-  const hasFailed = mode === 'submissionError' || mode === 'deletionError';
+  const isWaiting = mode === 'submittingFeeling' || mode === 'deletingPreviousFeeling';
+  const mayLeave = isWaiting || mode === 'submissionError' || mode === 'deletionError';
+  const hasLeft = useRef(false);
 
   useEffect(() => {
     Keyboard.dismiss();
@@ -58,7 +60,14 @@ export function MoodTrackerModal({ dismissModal, currentRoute }: Props) {
     void displayToastAsync('Your feeling was saved in the Tracker');
   }
 
+  /** While saving takes long or fails, nobody is kept here. Its end is told wherever they are. */
+  function leave() {
+    hasLeft.current = isWaiting;
+    dismissModal();
+  }
+
   function fail(failedMode: Mode, failure: string) {
+    if (hasLeft.current) return void displayToastAsync(failure);
     setMode(failedMode);
     setMessage(failure);
   }
@@ -70,12 +79,13 @@ export function MoodTrackerModal({ dismissModal, currentRoute }: Props) {
     setMode('moodChangeReview');
     userServiceStorage.set(ANSWERED_AT, Date.now());
     refetchQueries(['appActions']).catch(trackError);
+    if (hasLeft.current) void displayToastAsync('Your feeling was saved in the Tracker');
   }
 
   async function takeBack() {
     setMode('deletingPreviousFeeling');
     try {
-      await userFeelingsService.deleteLatestFeeling();
+      await userFeelingsService.deleteLatestFeeling().finally(readLogBehind);
       userServiceStorage.delete(ANSWERED_AT);
       setMode('moodSelection');
     } catch (error) {
@@ -87,23 +97,19 @@ export function MoodTrackerModal({ dismissModal, currentRoute }: Props) {
     logAnalyticsEvent('MoodTrackerModal-Review-Click', { button_name: 'back' });
   }
 
-  /** While saving fails, nobody is kept here. */
   function goOnWithoutFeeling() {
     logAnalyticsEvent('MoodTrackerModal-Selection-Click', { button_name: 'continue' });
-    if (hasFailed) dismissModal();
+    if (mayLeave) leave();
     else setMessage('Select your feeling for today');
   }
 
   function answerBackKey() {
-    if (hasFailed) dismissModal();
+    if (mayLeave) leave();
     return true;
   }
 
   function renderContent() {
     switch (mode) {
-      case 'submittingFeeling':
-      case 'deletingPreviousFeeling':
-        return <LoadingOverlay visible />;
       case 'moodChangeReview':
         return (
           <MoodReview
@@ -123,6 +129,7 @@ export function MoodTrackerModal({ dismissModal, currentRoute }: Props) {
         return (
           <MoodSelection
             message={message}
+            isWaiting={isWaiting}
             onContinue={goOnWithoutFeeling}
             onSubmitStart={() => setMode('submittingFeeling')}
             onSubmitSuccess={showReview}

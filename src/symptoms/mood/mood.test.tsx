@@ -5,7 +5,7 @@ import { apiClient } from '#/base/api/apiClient';
 import { userServiceStorage } from '#/base/storage/userCopies';
 import { navigationService } from '#/navigation/navigationService';
 import { pressLocalBackKey } from '#/platform/backKey/local';
-import { backend, openRoutes, openScreen, press, requests, signIn } from '#/profile/testing';
+import { backend, openRoutes, openScreen, press, requests, signIn } from '#/app/testScreens';
 
 import { HowAreYouFeeling } from './HowAreYouFeeling';
 import { LogAFeeling } from './LogAFeeling';
@@ -44,6 +44,18 @@ test('who has gone on while a feeling was saved isn’t called away to the sympt
   expect(openRoutes()).toEqual(['Home', 'Profile']);
 });
 
+test('a feeling that was recorded without an answer makes way for the one that is chosen next', async () => {
+  await signIn('new@example.com');
+  openScreen({ Home: () => <HowAreYouFeeling loggedFrom="home_feed" /> });
+  backend.switches.fail({ path: '/feelings', status: 504, isCarriedOut: true });
+  backend.switches.fail({ path: '/symptom-occurrences', status: 500, times: 4 });
+  await press('HowAreYouFeelingAlmostGreatButton');
+  await screen.findByText('Sorry, there was an error recording the selected mood.');
+  await press('HowAreYouFeelingGreatButton');
+  await screen.findByText('Your feeling was saved in the Tracker');
+  expect(feelings()).toEqual(['post /feelings', 'delete /feelings/latest', 'post /feelings']);
+});
+
 test('the daily prompt wants an answer, takes it back, and lets nobody wait while saving fails', async () => {
   const dismissModal = jest.fn();
   await signIn('new@example.com');
@@ -58,7 +70,7 @@ test('the daily prompt wants an answer, takes it back, and lets nobody wait whil
   expect(answeredAt()).toBeGreaterThan(0);
   await press('BackButton');
   await screen.findByText('How are you feeling today?');
-  expect(answeredAt()).toBeUndefined();
+  await waitFor(() => expect(answeredAt()).toBeUndefined());
   expect(screen.queryByText('Select your feeling for today')).toBeNull();
 
   backend.switches.fail({ path: '/feelings/modal', status: 400, times: 4 });

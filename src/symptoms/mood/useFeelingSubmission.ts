@@ -5,6 +5,7 @@ import { trackError } from '#/analytics/errors';
 import { logEvent } from '#/analytics/events';
 import { identityGuard } from '#/base/api/identityEpoch';
 import { displayToastAsync } from '#/design/toast/toastService';
+import { pageGuard } from '#/navigation/currentRoute';
 import { navigationService } from '#/navigation/navigationService';
 
 import { useRecordFeeling, useRecordFeelingFromModal } from '../userFeelingsService';
@@ -35,7 +36,7 @@ export function useFeelingSubmission(props: HowAreYouFeelingProps, onRecorded: (
     changeRecording(true);
     onSubmitStart?.();
     const isSamePerson = identityGuard();
-    const page = keyOfCurrentRoute();
+    const isStillHere = pageGuard();
 
     let response: unknown;
     try {
@@ -48,23 +49,18 @@ export function useFeelingSubmission(props: HowAreYouFeelingProps, onRecorded: (
       else tellFeelingNotRecorded();
       return;
     }
-    // Whoever has gone on meanwhile isn't called away.
-    const isStillHere = keyOfCurrentRoute() === page;
+    // Asked before the caller closes its own page.
+    const wasStillHere = isStillHere();
     onRecorded();
     changeRecording(false);
     onSubmitSuccess?.(feeling, response);
     onFinish?.();
     if (isFromModal) return;
     void displayToastAsync('Your feeling was saved in the Tracker');
-    if (feeling <= OKAY && isStillHere) {
+    if (feeling <= OKAY && wasStillHere) {
       void navigationService.dispatchWithAction(CommonActions.navigate('SymptomsModal', { from: 'mood-tracker' }));
     }
   }
 
   return { isRecording, isBusy: () => isRunning.current, submit };
-}
-
-function keyOfCurrentRoute(): string | undefined {
-  const { navigationRef } = navigationService;
-  return navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined;
 }

@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { LegacyLoading } from '#/design/feedback/LoadingPage';
 import { MaterialCommunityIcon } from '#/design/icons/fonts';
+import { useCover } from '#/design/modal/useCover';
 import { useIsMotionReduced } from '#/design/motion';
 import { COLORS } from '#/design/tokens/colors';
 import { ZoomablePicture } from '#/platform/zoomablePicture';
@@ -17,6 +18,7 @@ interface Props {
 /** A photo as large as the screen. */
 export function PhotoViewer({ address, isOpen, onClose, onError }: Props) {
   const { top, bottom } = useSafeAreaInsets();
+  useCover(isOpen);
   const animationType = useIsMotionReduced() ? 'none' : 'fade';
   return (
     <Modal

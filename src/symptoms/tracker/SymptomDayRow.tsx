@@ -93,6 +93,8 @@ function LoggedSymptom({ occurrence, deviceZone }: { occurrence: SymptomOccurren
         accessibilityRole="button"
         accessibilityLabel={[shownTime, symptomText, severityName, note].filter(Boolean).join(', ')}
         testID={`LoggedSymptom-${id}`}
+        // One that has just been stored gets its id with the next reading of the log.
+        disabled={id === undefined}
         onPress={open}
         style={({ pressed }) => [StyleSheet.absoluteFill, pressed && styles.pressed]}
       />

@@ -32,7 +32,7 @@ export function Symptoms() {
   if (!log && isError) {
     return (
       <StandardPage testID="Symptoms" standardBackBehavior disableScroll>
-        <DefaultError retry={() => void refetch()} />
+        <DefaultError retry={refetch} />
       </StandardPage>
     );
   }

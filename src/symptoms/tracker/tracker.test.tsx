@@ -3,7 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { refetchQueries } from '#/base/queries/queryClient';
 import { navigationService } from '#/navigation/navigationService';
 import { locale } from '#/platform/locale';
-import { backend, openRoutes, openScreen, press, requests, signIn } from '#/profile/testing';
+import { backend, openRoutes, openScreen, press, requests, signIn } from '#/app/testScreens';
 
 import { Symptoms } from './Symptoms';
 

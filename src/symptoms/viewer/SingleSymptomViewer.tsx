@@ -6,7 +6,7 @@ import { listOf, number, record, text } from '#/content/elements/fields';
 import { PrimaryButton } from '#/design/buttons/PrimaryButton';
 import { confirmDiscardChanges } from '#/design/dialogs';
 import { DividerComponent } from '#/design/DividerComponent';
-import { LoadingIndicator } from '#/design/feedback/LoadingIndicator';
+import { LoadingOverlay } from '#/design/feedback/LoadingOverlay';
 import { DateTimePicker } from '#/design/forms/DateTimePicker';
 import { MaterialCommunityIcon } from '#/design/icons/fonts';
 import { PageHeader } from '#/design/page/PageHeader';
@@ -46,7 +46,8 @@ export function SingleSymptomViewer() {
 
   function goBackWithConfirmation() {
     Keyboard.dismiss();
-    if (!isSaving) confirmDiscardChanges(edits.isNoteChanged || hasNewPhotos, { navigation });
+    // What is being saved isn't lost by leaving.
+    confirmDiscardChanges(!isSaving && (edits.isNoteChanged || hasNewPhotos), { navigation });
   }
 
   function handleDelete() {
@@ -73,13 +74,13 @@ export function SingleSymptomViewer() {
     <StandardPage
       testID="SingleSymptomViewer"
       onBack={goBackWithConfirmation}
-      navBarChildren={<DeleteButton onPress={handleDelete} />}
+      navBarChildren={<DeleteButton disabled={isSaving} onPress={handleDelete} />}
     >
-      <LoadingIndicator visible={isSaving} />
       <PageHeader title="Edit symptom" />
       <DateTimePicker
         initialDateTime={opened.datetime ? new Date(opened.datetime) : undefined}
         timezone={opened.timezone}
+        disabled={isSaving}
         dateTimeSelectedCallback={(time) => change(() => ({ time }))}
       />
       <TitleMedium numberOfLines={2}>{opened.name}</TitleMedium>
@@ -104,11 +105,12 @@ export function SingleSymptomViewer() {
       >
         Save
       </PrimaryButton>
+      <LoadingOverlay visible={isSaving} />
     </StandardPage>
   );
 }
 
-function DeleteButton({ onPress }: { onPress: () => void }) {
+function DeleteButton(props: { disabled: boolean; onPress: () => void }) {
   const { colors } = useAppTheme();
   return (
     <Pressable
@@ -116,9 +118,9 @@ function DeleteButton({ onPress }: { onPress: () => void }) {
       accessibilityLabel="Delete"
       hitSlop={9}
       testID="SingleSymptomViewerDeleteButton"
-      onPress={onPress}
+      {...props}
     >
-      <MaterialCommunityIcon name="delete-outline" size={30} color={colors.icon} />
+      <MaterialCommunityIcon name="delete-outline" size={30} color={props.disabled ? colors.disabled : colors.icon} />
     </Pressable>
   );
 }

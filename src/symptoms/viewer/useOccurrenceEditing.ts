@@ -4,16 +4,16 @@ import { Keyboard } from 'react-native';
 
 import { trackError } from '#/analytics/errors';
 import { logEvent } from '#/analytics/events';
-import { refetchQueries } from '#/base/queries/queryClient';
-import { refreshAfterSave } from '#/base/queries/refreshAfterSave';
 import { wait } from '#/base/time';
+import { useOnce } from '#/base/watched';
 import { usePageSave } from '#/design/page/usePageSave';
 import { showAlert } from '#/platform/alerts';
 import { useUserProfile } from '#/user/useUserProfile';
 
+import { readLogBehind } from '../loggedSymptoms';
 import type { PhotoListItem, StoredPhoto } from '../photos/photo';
 import { findEdits, type OccurrenceFields } from './occurrenceEdits';
-import { addPhoto, deleteOccurrence, deletePhoto, updateOccurrence } from './occurrenceRequests';
+import { deleteOccurrence, deletePhoto, photoAddition, updateOccurrence } from './occurrenceRequests';
 import type { ViewerParams } from './SingleSymptomViewer';
 
 const BEFORE_ALERT_MS = 350;
@@ -29,9 +29,16 @@ export function useOccurrenceEditing(opened: ViewerParams) {
   const [fields, setFields] = useState(saved);
   // The photos on the page don't learn that they have been uploaded.
   const [uploads, setUploads] = useState<ReadonlyMap<PhotoListItem, StoredPhoto>>(new Map());
+  const additions = useOnce(() => new Map<PhotoListItem, () => Promise<StoredPhoto>>());
   const savingFlag = useState(false);
-  const saving = usePageSave((error) => fail(error, 'user-updateSymptomError'), savingFlag);
-  const deleting = usePageSave((error) => fail(error, 'user-deleteSymptomError'), savingFlag);
+  const saving = usePageSave({
+    ...failing('user-updateSymptomError', 'Your changes to the symptom could not be saved.'),
+    flag: savingFlag,
+  });
+  const deleting = usePageSave({
+    ...failing('user-deleteSymptomError', 'The symptom could not be deleted.'),
+    flag: savingFlag,
+  });
 
   const shown = { ...fields, photos: fields.photos.map((photo) => uploads.get(photo) ?? photo) };
   const edits = findEdits(shown, saved);
@@ -60,9 +67,11 @@ export function useOccurrenceEditing(opened: ViewerParams) {
       edits.newPhotos.map(async (image) => {
         if (!userId) throw new Error('User ID not found when adding a photo');
         const index = shown.photos.indexOf(image);
-        const photo = await addPhoto(image, { occurrenceId, userId, symptomId: opened.symptomId, index });
+        const add = additions.get(image) ?? photoAddition(image, { occurrenceId, userId, symptomId: opened.symptomId, index });
+        additions.set(image, add);
+        const photo = await add();
         setUploads((before) => new Map(before).set(image, photo));
-        keep(({ photos }) => ({ photos: [...photos, photo] }));
+        keep(({ photos }) => ({ photos: [...photos.filter((one) => one !== photo), photo] }));
       }),
     );
     await allOrFirstError(
@@ -76,19 +85,17 @@ export function useOccurrenceEditing(opened: ViewerParams) {
   function handleSave() {
     Keyboard.dismiss();
     change(({ note }) => ({ note: note.trim() }));
-    void saving.saveAndGoOn(async () => {
+    const save = async () => {
       const id = idOf(opened);
       await saveFields(id);
       await savePhotos(id);
-      await refreshLog();
-    }, goBack);
+    };
+    void saving.saveAndGoOn(() => save().finally(readLogBehind), goBack);
   }
 
   function removeOccurrence() {
-    void deleting.saveAndGoOn(async () => {
-      await deleteOccurrence(idOf(opened));
-      await refreshLog();
-    }, goBack);
+    const remove = async () => deleteOccurrence(idOf(opened));
+    void deleting.saveAndGoOn(() => remove().finally(readLogBehind), goBack);
   }
 
   return { shown, change, edits, isSaving: savingFlag[0], handleSave, deleteOccurrence: removeOccurrence };
@@ -104,15 +111,15 @@ function idOf({ symptomOccurrenceId: id }: ViewerParams): number | string {
   return id;
 }
 
-function refreshLog(): Promise<void> {
-  return refreshAfterSave([refetchQueries(['loggedSymptoms']), refetchQueries(['aiAgentProperties', 'reported-symptoms'])]);
-}
-
-async function fail(error: unknown, eventName: string) {
-  trackError(error);
-  logEvent(eventName);
-  await wait(BEFORE_ALERT_MS);
-  showAlert({ title: 'An error occurred, please try again.' });
+function failing(eventName: string, failure: string) {
+  return {
+    failure,
+    report(error: unknown) {
+      trackError(error);
+      logEvent(eventName);
+    },
+    showFailure: () => void wait(BEFORE_ALERT_MS).then(() => showAlert({ title: 'An error occurred, please try again.' })),
+  };
 }
 
 /** Lets every one of them come to its end. */

@@ -5,7 +5,7 @@ import { apiClient } from '#/base/api/apiClient';
 import { navigationService } from '#/navigation/navigationService';
 import { showAlert } from '#/platform/alerts';
 import { photoPicker } from '#/platform/photoPicker';
-import { backend, openRoutes, openScreen, press, requests, signIn } from '#/profile/testing';
+import { backend, openRoutes, openScreen, press, requests, signIn } from '#/app/testScreens';
 
 import type { SymptomOccurrence } from '../loggedSymptoms';
 import { SymptomsManagement } from '../management/SymptomsManagement';
@@ -79,9 +79,9 @@ test('a save that fails halfway keeps what it got done; the next one sends the r
   expect([severity, photos]).toEqual([2, [{ base64String: 'AAAA', imageKey: expect.any(String) }]]);
 });
 
-test('a deleted symptom is gone, also when it was gone already', async () => {
+test('a deleted symptom is gone, also when the first answer was lost', async () => {
   await openLoggedSymptom(5);
-  await apiClient.delete('/symptom-occurrences/5');
+  backend.switches.fail({ path: '/symptom-occurrences/5', method: 'DELETE', status: 504, isCarriedOut: true });
   await press('SingleSymptomViewerDeleteButton');
   await answerAlert('Yes');
   await waitFor(() => expect(openRoutes()).toEqual(['Home']));

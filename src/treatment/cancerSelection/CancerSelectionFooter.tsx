@@ -9,7 +9,9 @@ import { useCancerSelection, type CancerSelectionOptions } from './useCancerSele
 /** Saves the picked cancer type. It shows only when there is something to save. */
 export function CancerSelectionFooter(options: CancerSelectionOptions) {
   const { userDiseaseSlug, selectedDisease, isLoading, handleSaveDiseaseSelectionAndNavigate } = useCancerSelection(options);
-  if (!options.editMode || !selectedDisease || selectedDisease.slug === userDiseaseSlug) return null;
+  if (!options.editMode || !selectedDisease) return null;
+  // The profile knows the choice before all that hangs on it is up to date.
+  if (selectedDisease.slug === userDiseaseSlug && !isLoading) return null;
 
   function saveSelection() {
     logAnalyticsEvent('Click', {

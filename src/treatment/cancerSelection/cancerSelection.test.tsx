@@ -3,7 +3,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
 import { navigationService } from '#/navigation/navigationService';
-import { backend, openRoutes, openScreen, press, requests, signIn } from '#/profile/testing';
+import { backend, openRoutes, openScreen, press, requests, signIn } from '#/app/testScreens';
 import { PreRegistrationMmkvCache } from '#/user/preRegistrationStore';
 import { userDataService } from '#/user/userDataService';
 
@@ -89,6 +89,16 @@ describe('somebody with an account', () => {
     toast.action.onPress();
     await waitFor(() => expect(openRoutes()).toEqual(['BottomTabNavigator', 'TimelineEventDetailPage']));
     expect(navigationService.navigationRef.getCurrentRoute()?.params).toEqual({ eventId: 7 });
+  });
+
+  test('isn’t called back to an update that takes long', async () => {
+    backend.switches.fail({ path: '/app-actions', body: { data: {} }, delayMilliseconds: 300, times: 9 });
+    openScreen({ CancerSelectionModal: CancerSelection }, update, [...updatePages, 'Feedback']);
+    await press('BreastOptionButton');
+    await press('CancerSelectionFooter-NextButton');
+    await navigationService.navigateWithAction('Feedback');
+    await screen.findByText('Clinical details updated. A new diagnosis event was added to your timeline.');
+    expect(openRoutes()).toEqual(['CancerSelectionModal', 'Feedback']);
   });
 
   test('can leave an update from any of its pages', async () => {

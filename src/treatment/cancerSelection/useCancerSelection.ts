@@ -4,6 +4,7 @@ import { trackError } from '#/analytics/errors';
 import { logAnalyticsEvent } from '#/analytics/events';
 import { usePageSave } from '#/design/page/usePageSave';
 import { useToast } from '#/design/toast/toastContext';
+import type { ToastRequest } from '#/design/toast/toastService';
 import type { DataDrivenSingleAction } from '#/navigation/actions/dataDrivenAction';
 import { executeAction } from '#/navigation/actions/executeAction';
 import { reloadAppActionsAsync } from '#/navigation/appActions';
@@ -14,6 +15,7 @@ import { diagnosisQuestionnaireAction } from '../diagnosisQuestionnaire';
 import type { Disease } from '../diseases/diseasesService';
 import { useSetDisease } from '../diseases/useSetDisease';
 import {
+  diagnosisAddedToast,
   getTimelineEditClinicalDetailsWithDiagnosisToastAction,
   getViewDiagnosisEventAction,
 } from '../timeline/timelineUpdate';
@@ -41,7 +43,12 @@ export function useCancerSelection({ currentScreen, ...mode }: CancerSelectionOp
   const { selectedDisease, setSelectedDisease, ...context } = useCancerSelectionContext();
   const { mutateAsync: setDisease, isDiseasePending } = useSetDisease();
   const { displayToast } = useToast();
-  const { isSaving, saveAndGoOn } = usePageSave(handleDiseaseSelectionError, [context.isSaving, context.setIsSaving]);
+  const { isSaving, saveAndGoOn } = usePageSave({
+    report: handleDiseaseSelectionError,
+    showFailure: () => displayToast('Your choice could not be saved. Please try again.'),
+    failure: 'Your choice of a cancer could not be saved.',
+    flag: [context.isSaving, context.setIsSaving],
+  });
   const modeData = { onboarding: mode.isOnboarding, timeline_update: mode.isTimelineUpdate };
 
   function handlePressDiseaseSelectionButton(disease: Disease) {
@@ -57,17 +64,20 @@ export function useCancerSelection({ currentScreen, ...mode }: CancerSelectionOp
 
   function handleSaveDiseaseSelectionAndNavigate(disease: Disease) {
     const save = async () => {
-      const introduction = await setDisease({ disease, isOnboarding: mode.isOnboarding });
+      const nextStep = await prepareNextStep(mode, await setDisease({ disease, isOnboarding: mode.isOnboarding }));
       setSelectedDisease(null);
-      return introduction;
+      return nextStep;
     };
-    return saveAndGoOn(save, (introduction) => handlePostDiseaseSelectionNavigation(mode, introduction));
+    return saveAndGoOn(
+      save,
+      ({ goOn }) => goOn(),
+      ({ news }) => displayToast(news),
+    );
   }
 
   function handleDiseaseSelectionError(error: unknown) {
     trackError(error);
     logAnalyticsEvent(`CancerSelection-${currentScreen}-Error`, { error: String(error), ...modeData });
-    displayToast('Your choice could not be saved. Please try again.');
   }
 
   return {
@@ -82,28 +92,33 @@ export function useCancerSelection({ currentScreen, ...mode }: CancerSelectionOp
   };
 }
 
-async function handlePostDiseaseSelectionNavigation(mode: CancerSelectionMode, introduction: string): Promise<void> {
-  if (mode.isOnboarding) {
-    const params = { target: introduction, isOnboarding: true, forceUserForward: true };
-    await navigationService.dispatchWithAction(StackActions.push('StaticContent', params));
-  } else if (mode.isTimelineUpdate) {
-    await continueTimelineUpdate(mode);
-  } else {
-    await navigationService.resetToHome();
-  }
+interface NextStep {
+  goOn: () => unknown;
+  /** For those who have left meanwhile. */
+  news: ToastRequest;
 }
 
-/** The new cancer may have questions of its own; without any the update is done. */
-async function continueTimelineUpdate({ editMode: _, ...mode }: CancerSelectionMode): Promise<void> {
+async function prepareNextStep({ editMode: _, ...mode }: CancerSelectionMode, introduction: string): Promise<NextStep> {
+  const news = 'Your cancer type was saved.';
+  if (mode.isOnboarding) {
+    const params = { target: introduction, isOnboarding: true, forceUserForward: true };
+    return { goOn: () => navigationService.dispatchWithAction(StackActions.push('StaticContent', params)), news };
+  }
+  if (!mode.isTimelineUpdate) return { goOn: () => navigationService.resetToHome(), news };
+
+  // The new cancer may have questions of its own; without any the update is done.
   const questionnaire = diagnosisQuestionnaireAction((await reloadAppActionsAsync())?.namedActions);
   if (questionnaire) {
     const action = mode.isModalPresentation ? asModal(questionnaire) : questionnaire;
-    void executeAction(action, { additionalPayloadParams: { ...mode, forceUserForward: false } });
-    return;
+    const options = { additionalPayloadParams: { ...mode, forceUserForward: false } };
+    return { goOn: () => executeAction(action, options), news };
   }
   const diagnosisEvent = await reloadCurrentDiagnosisEvent().catch(trackError);
   const viewDiagnosis = () => void navigationService.navigateWithAction(getViewDiagnosisEventAction(diagnosisEvent || null));
-  await navigationService.navigateWithAction(getTimelineEditClinicalDetailsWithDiagnosisToastAction(viewDiagnosis));
+  return {
+    goOn: () => navigationService.navigateWithAction(getTimelineEditClinicalDetailsWithDiagnosisToastAction(viewDiagnosis)),
+    news: diagnosisAddedToast(viewDiagnosis),
+  };
 }
 
 function asModal(action: DataDrivenSingleAction<'navigate'>) {

@@ -42,7 +42,7 @@ export function TimelineEditClinicalDetails() {
       {items?.map((item, index) => (
         <EditClinicalDetailsItem key={`${item.patientPropertyKey}-${index}`} {...item} />
       ))}
-      {isError && !items ? <DefaultError retry={() => void refetch()} /> : null}
+      {isError && !items ? <DefaultError retry={refetch} /> : null}
     </StandardPage>
   );
 }

@@ -2,7 +2,7 @@ import { screen, waitFor } from '@testing-library/react-native';
 
 import { longitudinalJourneyService } from '#/journeys/longitudinal/longitudinalJourneyService';
 import { navigationService } from '#/navigation/navigationService';
-import { backend, openRoutes, openScreen, press, signIn } from '#/profile/testing';
+import { backend, openRoutes, openScreen, press, signIn } from '#/app/testScreens';
 
 import { ClinicalDetailsSummary } from './ClinicalDetailsSummary';
 import { TimelineEditClinicalDetails } from './TimelineEditClinicalDetails';

@@ -4,7 +4,7 @@ import { setQueryData } from '#/base/queries/queryClient';
 import { mmkvService } from '#/base/storage/mmkvService';
 import { AppContexts } from '#/design/testing';
 import { localEvents } from '#/platform/localEvents';
-import { backend, requests } from '#/profile/testing';
+import { backend, requests } from '#/app/testScreens';
 
 import { diseasesService, type Disease } from './diseasesService';
 import { useDiseases } from './useDiseases';

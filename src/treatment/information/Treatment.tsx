@@ -43,7 +43,7 @@ export function Treatment() {
   if (!data) {
     return (
       <StandardPage standardBackBehavior disableScroll>
-        <DefaultError retry={() => void refetch()} />
+        <DefaultError retry={refetch} />
       </StandardPage>
     );
   }

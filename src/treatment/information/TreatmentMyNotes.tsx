@@ -43,7 +43,7 @@ export function TreatmentMyNotes() {
   if (isError && data.length === 0) {
     return (
       <StandardPage standardBackBehavior disableScroll>
-        <DefaultError retry={() => void refetch()} retryButtonTestID="NotesRetryButton" />
+        <DefaultError retry={refetch} retryButtonTestID="NotesRetryButton" />
       </StandardPage>
     );
   }

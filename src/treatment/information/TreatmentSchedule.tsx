@@ -4,6 +4,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { LegacyLoading } from '#/design/feedback/LoadingPage';
 import { CloseIconAltIcon } from '#/design/icons/CloseIconAltIcon';
+import { useCover } from '#/design/modal/useCover';
 import { COLORS } from '#/design/tokens/colors';
 import { Paragraph } from '#/design/typography';
 import { CachedImage } from '#/platform/imageView';
@@ -55,6 +56,7 @@ interface PictureProps {
 }
 
 function TreatmentRegimenModalWithTreatment({ picture, isOpen, close }: PictureProps) {
+  useCover(isOpen);
   return (
     <Modal visible={isOpen} animationType="fade">
       <SafeAreaView style={styles.page}>

@@ -1,7 +1,7 @@
 import { screen, waitFor } from '@testing-library/react-native';
 
 import type { Note } from '#/content/notes/notes';
-import { backend, openRoutes, openScreen, press, signIn } from '#/profile/testing';
+import { backend, openRoutes, openScreen, press, signIn } from '#/app/testScreens';
 
 import { Treatment } from './Treatment';
 import {

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { PrimaryButton } from '#/design/buttons/PrimaryButton';
+import { useRetry } from '#/design/feedback/DefaultError';
 import { LegacyLoading } from '#/design/feedback/LoadingPage';
 import { useAppTheme } from '#/design/theme';
 import { SPACING } from '#/design/tokens/spacing';
@@ -35,7 +36,7 @@ function LoadError({ message, retry }: { message: string; retry: () => void }) {
   return (
     <View style={styles.error}>
       <BodyLarge style={[styles.errorText, { color: colors.error }]}>{message}</BodyLarge>
-      <PrimaryButton onPress={retry} testID="TreatmentPathRetryButton">
+      <PrimaryButton {...useRetry(retry)} testID="TreatmentPathRetryButton">
         Try Again
       </PrimaryButton>
     </View>

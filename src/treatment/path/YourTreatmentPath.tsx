@@ -50,7 +50,7 @@ export function YourTreatmentPath() {
         loading={loading}
         errorMsg={errorMsg}
         treatmentSteps={treatmentSteps}
-        fetchTreatmentsData={() => void refetch()}
+        fetchTreatmentsData={refetch}
       />
     </StandardPage>
   );

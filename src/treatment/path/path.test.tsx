@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { appStatusService } from '#/base/appStatusService';
 import { refetchQueries } from '#/base/queries/queryClient';
-import { backend, openRoutes, openScreen, press, requests, signIn } from '#/profile/testing';
+import { backend, openRoutes, openScreen, press, requests, signIn } from '#/app/testScreens';
 
 import { Plan } from '../plan/Plan';
 import { NewTreatmentOptions } from './NewTreatmentOptions';

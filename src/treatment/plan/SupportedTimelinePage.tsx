@@ -40,7 +40,7 @@ export function SupportedTimelinePage() {
   if (!timeline.data) {
     return (
       <TimelineStandardPageWrapper>
-        <DefaultError retry={() => void timeline.refetch()} />
+        <DefaultError retry={timeline.refetch} />
       </TimelineStandardPageWrapper>
     );
   }

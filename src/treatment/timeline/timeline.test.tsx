@@ -4,7 +4,7 @@ import { getQueryData, refetchQueries } from '#/base/queries/queryClient';
 import { navigationService } from '#/navigation/navigationService';
 import { openAlerts, pressAlertButton } from '#/platform/alerts/local';
 import { setLocalFlags } from '#/platform/flags/local';
-import { backend, openRoutes, openScreen, press, requests, signIn } from '#/profile/testing';
+import { backend, openRoutes, openScreen, press, requests, signIn } from '#/app/testScreens';
 
 import { Plan } from '../plan/Plan';
 import { TimelineEventDetailPage } from './detail/TimelineEventDetailPage';
@@ -97,15 +97,19 @@ describe('the page of a diagnosis', () => {
     }
   });
 
-  test('goes on saving when it is left, and tells if that fails', async () => {
+  test('goes on saving when it is left, and if that fails nothing is lost', async () => {
     await openDiagnosis(2);
     fireEvent.changeText(await screen.findByTestId('EventNotesInput'), 'On my way out');
     backend.switches.fail({ path: '/timeline/2', method: 'PUT', status: 403, delayMilliseconds: 300, times: 4 });
     await press('Save');
+    expect(screen.getByTestId('EventNotesInput')).toBeDisabled();
     await press('BackButton');
     await waitFor(() => expect(openRoutes()).toEqual(['Profile']));
-    await screen.findByText('Your changes could not be saved. Please try again.');
+    await screen.findByText('Your changes could not be saved.');
     expect(openRoutes()).toEqual(['Profile']);
+    backend.switches.reset();
+    await press('Try again');
+    await waitFor(() => expect(requests.at(-1)).toMatchObject({ body: { notes: 'On my way out' } }));
   });
 
   test('leads to the diagnosis that has replaced it', async () => {

@@ -46,7 +46,7 @@ export class TimelineService {
 
   /** Null when the user has none. */
   async getCurrentDiagnosisEvent(): Promise<TimelineEvent | null> {
-    const { data } = await apiClient.get<unknown>('/timeline/current-diagnosis-event');
+    const { data } = await apiClient.get<unknown>('/timeline/current-diagnosis-event', { mayBeEmpty: true });
     return readTimelineEvent(data) ?? null;
   }
 

@@ -43,14 +43,18 @@ export function TimelineUpdateCancelButton({
   return <CancelButton testID={testID} onPress={() => confirmThen(cancel)} />;
 }
 
-/** Ends an update on the list of clinical details. `onPress` belongs to the toast's "View". */
-export function getTimelineEditClinicalDetailsWithDiagnosisToastAction(onPress: () => void): NavigationAction {
-  const toast: ToastRequest = {
+/** Says that an update is done. `onPress` belongs to its "View". */
+export function diagnosisAddedToast(onPress: () => void): ToastRequest {
+  return {
     message: 'Clinical details updated. A new diagnosis event was added to your timeline.',
     action: { label: 'View', onPress },
   };
+}
+
+/** Ends an update on the list of clinical details, with that toast. */
+export function getTimelineEditClinicalDetailsWithDiagnosisToastAction(onPress: () => void): NavigationAction {
   // The time makes these parameters new: a list that is open already shows the toast again.
-  return CommonActions.navigate('TimelineEditClinicalDetails', { toast, toastTimestamp: Date.now() });
+  return CommonActions.navigate('TimelineEditClinicalDetails', { toast: diagnosisAddedToast(onPress), toastTimestamp: Date.now() });
 }
 
 export function getViewDiagnosisEventAction(diagnosisEvent?: TimelineEvent | null): NavigationAction {

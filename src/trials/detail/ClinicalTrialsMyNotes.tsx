@@ -32,7 +32,7 @@ export function ClinicalTrialsMyNotes() {
   if (isError && data.length === 0) {
     return (
       <StandardPage testID="ClinicalTrialsMyNotes" standardBackBehavior disableScroll>
-        <DefaultError retry={() => void refetch()} retryButtonTestID="ClinicalTrialsNotesRetryButton" />
+        <DefaultError retry={refetch} retryButtonTestID="ClinicalTrialsNotesRetryButton" />
       </StandardPage>
     );
   }

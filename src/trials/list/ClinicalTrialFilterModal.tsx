@@ -6,6 +6,7 @@ import { ButtonLink } from '#/design/buttons/ButtonLink';
 import { PrimaryButton } from '#/design/buttons/PrimaryButton';
 import { MaterialCommunityIcon } from '#/design/icons/fonts';
 import { Portal } from '#/design/kit';
+import { useCover } from '#/design/modal/useCover';
 import { BackKey } from '#/design/page/BackKey';
 import { COLORS } from '#/design/tokens/colors';
 import { RADIUS, SPACING } from '#/design/tokens/spacing';
@@ -85,6 +86,7 @@ interface PaneProps {
 
 function FilterPane({ anchor, pending, toggle, onSave, onClose }: PaneProps) {
   const insets = useSafeAreaInsets();
+  useCover();
   return (
     <Portal>
       <BackKey answer={() => true} />

@@ -7,8 +7,8 @@ import type { QuestionPageFrame } from '../QuestionPageWrapper';
 /** What every typed question page gets beside the settings of its type. */
 export interface QuestionPageProps extends QuestionPageFrame {
   required?: boolean;
-  /** Nothing stands for "no answer". Rejects when the answer couldn't be stored. */
-  onSave: (answer: unknown) => Promise<void>;
+  /** Nothing stands for "no answer". Gives what leads on from the page. Rejects when the answer couldn't be stored. */
+  onSave: (answer: unknown) => Promise<void | (() => unknown)>;
 }
 
 /**
@@ -18,15 +18,19 @@ export interface QuestionPageProps extends QuestionPageFrame {
 export function useAnswerSave<Input>(initialInput: Input, onSave: QuestionPageProps['onSave']) {
   const [savedInput, setSavedInput] = useState(initialInput);
   const [errorMessage, setErrorMessage] = useState<string | null>(null);
-  const { isSaving, saveAndGoOn } = usePageSave(() => setErrorMessage('Something went wrong, please try again.'));
+  const { isSaving, saveAndGoOn } = usePageSave({
+    showFailure: setErrorMessage,
+    failure: 'Your answer could not be saved.',
+  });
 
   function save(answer: unknown, input: Input) {
     setErrorMessage(null);
     const saveAndRemember = async () => {
-      await onSave(answer);
+      const goOn = await onSave(answer);
       setSavedInput(input);
+      return goOn;
     };
-    void saveAndGoOn(saveAndRemember, () => {});
+    void saveAndGoOn(saveAndRemember, (goOn) => goOn?.());
   }
 
   return { savedInput, save, frame: { loading: isSaving, errorMessage, setErrorMessage } };

@@ -7,7 +7,7 @@ import type { QuestionProps } from './questionProps';
 /** A question that people answer in their own words. */
 export function TextQuestion({ question, given, changeAnswer, ...page }: QuestionProps<Question>) {
   const { text, info, placeholder, style } = question;
-  const { currentQuestionNumber, isOnboarding } = page;
+  const { currentQuestionNumber, isOnboarding, pendingQuery } = page;
 
   return (
     <QuestionContent {...{ text, info, currentQuestionNumber, isOnboarding }} testID="TextQuestionView">
@@ -17,6 +17,7 @@ export function TextQuestion({ question, given, changeAnswer, ...page }: Questio
         placeholder={placeholder}
         value={given.selectedAnswer[0] ?? ''}
         onChangeText={(typed) => changeAnswer({ selectedAnswer: [typed] })}
+        disabled={pendingQuery}
         testID="TextQuestionInput"
       />
     </QuestionContent>

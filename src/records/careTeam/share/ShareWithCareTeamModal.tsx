@@ -1,11 +1,10 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { trackError } from '#/analytics/errors';
 import { logAnalyticsEvent, type EventData } from '#/analytics/events';
 import { CancelButton } from '#/design/buttons/CancelButton';
-import { DOUBLE_TAP_TIME } from '#/design/doubleTap';
 import { LoadingAnimation } from '#/design/feedback/LoadingAnimation';
 import { SlidingSheet } from '#/design/SlidingSheet';
 import { useToast } from '#/design/toast/toastContext';
@@ -14,7 +13,7 @@ import { openEmail } from '#/navigation/email';
 import { copyText } from '#/platform/clipboard';
 
 import { getInstitutionName } from '../../providers/institutions';
-import { useCareTeam, useProviderTypes } from '../careTeam';
+import { useCareTeam, useProviderTypes } from '../careTeamService';
 import { mergeCareTeamData, type MergedCareTeamMember } from '../mergeCareTeamData';
 import { addProviderThenShare, type SharedMessage } from './addProviderThenShare';
 import { ProviderAvatar } from './ProviderAvatar';
@@ -143,13 +142,6 @@ function useWaysToShare(message: SharedMessage, provider: MergedCareTeamMember |
   const body = provider?.name ? `${provider.name}\n\n${draft}` : draft;
   const { logButton } = useEventsOf(message);
   const { displayToast } = useToast();
-  const chosenAt = useRef(-Infinity);
-  useEffect(() => {
-    chosenAt.current = Date.now();
-  }, [provider?.id]);
-
-  /** The buttons appear where the provider stood: the second of two quick taps would press one unseen. */
-  const isSecondTap = () => Date.now() - chosenAt.current < DOUBLE_TAP_TIME;
 
   async function copy() {
     logButton('Copy');
@@ -166,13 +158,10 @@ function useWaysToShare(message: SharedMessage, provider: MergedCareTeamMember |
   return {
     /** Whoever comes back from writing finds the sheet as it was. */
     byEmail() {
-      if (isSecondTap()) return;
       logButton('Email');
       void openEmail({ subject, body });
     },
-    byCopy() {
-      if (!isSecondTap()) void copy();
-    },
+    byCopy: () => void copy(),
   };
 }
 

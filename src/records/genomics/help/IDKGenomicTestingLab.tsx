@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 
-import { trackError } from '#/analytics/errors';
 import { PersonalizationCTA } from '#/content/cta/PersonalizationCTA';
 import { StandardPage } from '#/design/page/StandardPage';
 import { usePageSave } from '#/design/page/usePageSave';
@@ -33,7 +32,7 @@ function AuthorizeRecords() {
   const { isLongitudinalJourney } = useAppRoute<IDKGenomicTestingLabParams>().params;
   const { navigate } = useNavigation();
   const visitStep = useVisitGenomicStep();
-  const { isSaving, saveAndGoOn } = usePageSave(trackError);
+  const { isSaving, saveAndGoOn } = usePageSave();
 
   function start() {
     void saveAndGoOn(

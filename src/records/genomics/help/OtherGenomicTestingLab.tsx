@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { Formik } from 'formik';
 import { StyleSheet } from 'react-native';
 
-import { trackError } from '#/analytics/errors';
 import { useOnce } from '#/base/watched';
 import { text } from '#/content/elements/fields';
 import { NextButton } from '#/design/buttons/NextButton';
@@ -23,7 +22,7 @@ export interface OtherGenomicTestingLabParams {
 export function OtherGenomicTestingLab() {
   const { labName, isLongitudinalJourney } = useAppRoute<OtherGenomicTestingLabParams>().params;
   const { navigate } = useNavigation();
-  const { saveAndGoOn } = usePageSave(trackError);
+  const { saveAndGoOn } = usePageSave();
   const initialValues = useOnce(() => ({ labName: text(labName) ?? '' }));
 
   return (

@@ -1,16 +1,14 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
-import { trackError } from '#/analytics/errors';
 import { logEvent } from '#/analytics/events';
-import { refreshAfterSave } from '#/base/queries/refreshAfterSave';
+import { readBehind } from '#/base/queries/showChange';
 import { usePageSave } from '#/design/page/usePageSave';
 import { getNextActionInSequence } from '#/journeys/longitudinal/nextAction';
 import { useLongitudinalJourneyVisitStepOrSection } from '#/journeys/longitudinal/useLongitudinalJourney';
 import { recordActionableEvent } from '#/navigation/actions/actionableEvents';
 import { isDataDrivenAction } from '#/navigation/actions/dataDrivenAction';
 import { executeAction } from '#/navigation/actions/executeAction';
-import { useAppActionsQuery } from '#/navigation/appActions';
 import { showAlert } from '#/platform/alerts';
 
 const SECTION = 'clinicalDetails';
@@ -30,13 +28,13 @@ export function useVisitGenomicStep() {
 export function useLabHelp({ isLongitudinalJourney = false, pages = 1 }: Options) {
   const [isConfirming, setIsConfirming] = useState(false);
   const { dispatch } = useNavigation();
-  const { refetch: refetchAppActions } = useAppActionsQuery();
   const visitStep = useVisitGenomicStep();
-  const { isSaving: isSending, saveAndGoOn: sendAndConfirm } = usePageSave((error) => {
-    trackError(error);
-    showAlert({ title: 'Error', message: 'For some reason, we could not send your request. Please try again.' });
+  const { isSaving: isSending, saveAndGoOn: sendAndConfirm } = usePageSave({
+    showFailure: () =>
+      showAlert({ title: 'Error', message: 'For some reason, we could not send your request. Please try again.' }),
+    failure: 'Your request could not be sent.',
   });
-  const { saveAndGoOn: leave } = usePageSave(trackError);
+  const { saveAndGoOn: leave } = usePageSave();
 
   return {
     isSending,
@@ -47,7 +45,7 @@ export function useLabHelp({ isLongitudinalJourney = false, pages = 1 }: Options
         async () => {
           logEvent(`user-${eventName}`, analyticsData);
           await recordActionableEvent(eventName, eventData, true);
-          await refreshAfterSave([refetchAppActions()]);
+          readBehind(['appActions']);
         },
         () => setIsConfirming(true),
       );

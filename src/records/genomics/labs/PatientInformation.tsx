@@ -3,7 +3,6 @@ import { useRef } from 'react';
 import { StyleSheet, type LayoutRectangle, type ScrollView } from 'react-native';
 import type { AnyObjectSchema } from 'yup';
 
-import { trackError } from '#/analytics/errors';
 import { logAnalyticsEvent } from '#/analytics/events';
 import { useAnalyticsViewEvent } from '#/analytics/viewTracking/useAnalyticsViewEvent';
 import { useOnce } from '#/base/watched';
@@ -47,7 +46,7 @@ export function PatientInformation({ schema, prefill, goOn, ...page }: Props) {
   const { formFields, isLongitudinalJourney } = useAppRoute<LabBasicInfoParams>().params;
   const profile = useUserProfile();
   const initialValues = useOnce(() => prefill(profile, details(formFields)));
-  const { saveAndGoOn } = usePageSave(trackError);
+  const { saveAndGoOn } = usePageSave();
   return (
     <Formik<LabBasicInfo>
       initialValues={initialValues}

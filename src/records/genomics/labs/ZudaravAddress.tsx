@@ -14,7 +14,7 @@ import { Address } from '../../address/Address';
 import { emptyAddress, readAddress, type AddressRouteParams } from '../../address/addressRouteParams';
 import { LAST_ADDRESS } from '../../request/patientBasicInfo';
 import { useLeaveRequest } from '../../request/useLeaveRequest';
-import { useLabRequest, useLoadingOverlayWhile, type LabRequestParams } from './labRequest';
+import { useLabRequest, type LabRequestParams } from './labRequest';
 
 const pageParams = record({
   /** A place that the search has found. */
@@ -36,7 +36,6 @@ export function ZudaravAddress() {
   const initialValues = useOnce(() => (address ? { ...emptyAddress, ...address } : addressOf(profile)));
   const { isSending, send, patient, birth_date } = useLabRequest('zudarav', params);
   const cancel = useLeaveRequest({}, () => navigationService.dispatchWithAction(CommonActions.goBack()));
-  useLoadingOverlayWhile(isSending);
   useAnalyticsViewEvent('GenomicForm-Address-View', eventData);
 
   function submit(submitted: AddressRouteParams) {
@@ -53,6 +52,7 @@ export function ZudaravAddress() {
       initialValues={initialValues}
       onSubmit={submit}
       onCancel={cancel}
+      loading={isSending}
       options={{
         hideCancel,
         headerTitle: 'Home Address',

@@ -1,11 +1,6 @@
-import { useEffect } from 'react';
-
-import { trackError } from '#/analytics/errors';
-import { refreshAfterSave } from '#/base/queries/refreshAfterSave';
-import { useAppLoading } from '#/design/feedback/appLoading';
+import { readBehind } from '#/base/queries/showChange';
 import { usePageSave } from '#/design/page/usePageSave';
 import type { DataDrivenSingleAction } from '#/navigation/actions/dataDrivenAction';
-import { useAppActionsQuery } from '#/navigation/appActions';
 import { useUserProfile } from '#/user/useUserProfile';
 
 import {
@@ -59,11 +54,12 @@ interface Options extends LabRequestParams {
 /** Prepares a lab's form with these values and opens it for signing. While that fails, the page stays as it was. */
 export function useLabRequest(formName: LabForm, { basicInfo, isLongitudinalJourney, onFailure }: Options) {
   const profile = useUserProfile();
-  const { refetch: refetchAppActions } = useAppActionsQuery();
-  const { isSaving, saveAndGoOn } = usePageSave((error) => {
-    onFailure?.();
-    trackError(error);
-    showFormSubmitAlert();
+  const { isSaving, saveAndGoOn } = usePageSave({
+    showFailure() {
+      onFailure?.();
+      showFormSubmitAlert();
+    },
+    failure: 'Your form could not be sent.',
   });
 
   const patient = {
@@ -75,7 +71,7 @@ export function useLabRequest(formName: LabForm, { basicInfo, isLongitudinalJour
   function send(values: FormValues) {
     return saveAndGoOn(
       async () => {
-        await refreshAfterSave([refetchAppActions()]);
+        readBehind(['appActions']);
         return createSignatureRequest(formName, values);
       },
       (request) =>
@@ -89,13 +85,4 @@ export function useLabRequest(formName: LabForm, { basicInfo, isLongitudinalJour
   }
 
   return { isSending: isSaving, send, patient, birth_date };
-}
-
-/** Covers the app while something runs. */
-export function useLoadingOverlayWhile(isRunning: boolean): void {
-  const { setAppLoading } = useAppLoading();
-  useEffect(() => {
-    setAppLoading(isRunning);
-    return () => setAppLoading(false);
-  }, [isRunning, setAppLoading]);
 }

@@ -14,11 +14,12 @@ interface Props {
   setDate: (date: Date) => void;
   notes?: string;
   setNotes: (notes: string) => void;
+  disabled: boolean;
   logClick: (data: EventData) => void;
 }
 
 /** When it was, and what people have to say about it. */
-export function EventDetailsSection({ dateLabel, date, setDate, notes = '', setNotes, logClick }: Props) {
+export function EventDetailsSection({ dateLabel, date, setDate, notes = '', setNotes, disabled, logClick }: Props) {
   const [isActive, setIsActive] = useState(false);
   return (
     <View style={styles.fields}>
@@ -29,6 +30,7 @@ export function EventDetailsSection({ dateLabel, date, setDate, notes = '', setN
         initialPlaceholderText={date ? undefined : dateLabel}
         dateTimeSelectedCallback={setDate}
         callbackOnCancel={false}
+        disabled={disabled}
         onPress={() => logClick({ field: 'eventDate' })}
         containerStyle={styles.date}
       />
@@ -39,6 +41,7 @@ export function EventDetailsSection({ dateLabel, date, setDate, notes = '', setN
         placeholder="Add notes here..."
         value={notes}
         onChangeText={setNotes}
+        disabled={disabled}
         onFocus={() => {
           setIsActive(true);
           logClick({ field: 'notes' });

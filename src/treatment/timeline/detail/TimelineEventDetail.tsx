@@ -3,7 +3,6 @@ import { isSameDay } from 'date-fns';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { trackError } from '#/analytics/errors';
 import { logAnalyticsEvent, type EventData } from '#/analytics/events';
 import { useAnalyticsViewEvent } from '#/analytics/viewTracking/useAnalyticsViewEvent';
 import { processDateToExcludeTimezone } from '#/base/dates';
@@ -11,7 +10,6 @@ import { confirmDiscardChanges } from '#/design/dialogs';
 import { FixedFooter } from '#/design/page/FixedFooter';
 import { StandardPage } from '#/design/page/StandardPage';
 import { usePageSave } from '#/design/page/usePageSave';
-import { useToast } from '#/design/toast/toastContext';
 import { Heading } from '#/design/typography';
 import type { RootNavigation } from '#/navigation/routeTypes';
 
@@ -40,13 +38,8 @@ export function TimelineEventDetail({ event, pageTitle, eventTitle, dateLabel, o
   const [date, setDate] = useState(ownDate);
   const [notes, setNotes] = useState(event.notes);
   const [error, setError] = useState<string | null>(null);
-  const { displayToast } = useToast();
   const { mutateAsync: update } = useUpdateTimelineEvent(event.id);
-  const { isSaving, saveAndGoOn } = usePageSave((reason) => {
-    trackError(reason);
-    if (navigation.isFocused()) setError('Something went wrong, please try again.');
-    else displayToast('Your changes could not be saved. Please try again.');
-  });
+  const { isSaving, saveAndGoOn } = usePageSave({ showFailure: setError, failure: 'Your changes could not be saved.' });
 
   const eventData = {
     feature_name: 'Timeline',
@@ -132,6 +125,7 @@ export function TimelineEventDetail({ event, pageTitle, eventTitle, dateLabel, o
         setDate={setDate}
         notes={notes}
         setNotes={setNotes}
+        disabled={isSaving}
         logClick={logClick}
       />
     </StandardPage>

@@ -22,13 +22,14 @@ import {
 } from '#/treatment/cancerSelection/cancerSelectionContext';
 
 import { startDemoBackend, type DemoBackend } from '../../demo/server';
+import { returnToOpenRoute } from './screens/rootRouter';
 
 /*
  * Screens of the first use against a demo backend of their own, each test on a phone that is new.
  */
 
 // Real answers take their time on a busy machine.
-configure({ asyncUtilTimeout: 8000 });
+configure({ asyncUtilTimeout: 30_000 });
 
 const { error } = console;
 
@@ -80,7 +81,7 @@ export function openScreen(screens: Screens, params?: RouteParams, places: Route
       <PickedCancer>
         <NavigationContainer ref={navigationService.navigationRef} onReady={() => navigationService.onReady()}>
           <GlobalToast />
-          <Stack.Navigator screenOptions={{ headerShown: false }}>
+          <Stack.Navigator screenOptions={{ headerShown: false }} UNSTABLE_router={returnToOpenRoute}>
             {[...Object.entries(screens), ...namesOnly].map(([name, component], index) => (
               <Stack.Screen key={name} name={name} component={component} initialParams={index === 0 ? params : undefined} />
             ))}
@@ -101,10 +102,10 @@ export const openRoutes = () => navigationService.navigationRef.getRootState()?.
 
 /** Presses what has this text or testID; of several, the one in front. */
 export async function press(name: string): Promise<void> {
-  const inFront = await waitFor(() => {
+  await waitFor(() => {
     const found = [...screen.queryAllByText(name), ...screen.queryAllByTestId(name)].at(-1);
     if (!found) throw new Error(`There is no "${name}" to press.`);
-    return found;
+    // At once: a moment later something else may be drawn in its place.
+    fireEvent.press(found);
   });
-  fireEvent.press(inFront);
 }

@@ -15,8 +15,8 @@ import { refreshAfterQuestionnaire } from './refreshAfterAnswers';
 
 type ScreenNavigation = Pick<NavigationProp<ReactNavigation.RootParamList>, 'dispatch' | 'isFocused'>;
 
-/** Submits answers that have been reviewed, and opens the page that ends the questionnaire. Fails when the request does. */
-export async function finalizeQuestionnaire(flow: QuestionnaireFlow, rowId: unknown): Promise<void> {
+/** Submits answers that have been reviewed. Gives what opens the page that ends the questionnaire. Fails when the request does. */
+export async function finalizeQuestionnaire(flow: QuestionnaireFlow, rowId: unknown): Promise<() => Promise<void>> {
   const { questionnaireName, part, isSurvey, isLongitudinalJourney } = flow;
   const appAction = await questionnaireService.finalize(questionnaireName, { part, rowId, isLongitudinalJourney });
   inFlightQuestionnaireService.setInflightQuestionnaire({ questionnaireName, part, rowId, appAction });
@@ -25,7 +25,7 @@ export async function finalizeQuestionnaire(flow: QuestionnaireFlow, rowId: unkn
     ? { routeName: 'RadurOravazuResults', params: { questionnaireName, isSurvey } }
     : { routeName: 'FinalizeQuestionnaire', params: { questionnaireName, isLongitudinalJourney } };
   // The page of an earlier questionnaire may still be open, and would not begin again.
-  await navigationService.navigateWithAction(lastPage, { isNavigatePush: true });
+  return () => navigationService.navigateWithAction(lastPage, { isNavigatePush: true });
 }
 
 interface Completion {
