@@ -37,6 +37,7 @@ const startMilliseconds = 30_000;
 const flagsAtStart: Readonly<Partial<Record<BooleanFeatureFlag, boolean>>> = {
   'mood-tracker-modal': false,
   'medication-scheduling': true,
+  'treatment-plan-timeline': true,
   'reported-symptoms-agent': true,
   'reported-medications-agent': true,
   'single-medication-agent': true,
@@ -99,7 +100,7 @@ const payloadOf = (action: AppAction | AppAction[]): Push['payload'] => ({
 });
 
 export const maintenanceRefusal = () =>
-  new Refusal(503, 'We are improving the app and will be back shortly.', { code: 'maintenance.mode' });
+  new Refusal(503, 'We’re making some improvements and will be back soon.', { code: 'maintenance.mode' });
 
 function isMeant(failure: Failure, method: string, path: string): boolean {
   if (failure.method && failure.method.toUpperCase() !== method) return false;

@@ -12,7 +12,7 @@ journey('a first medicine brings an answer, which becomes a message to the care 
   await type('MedicationSearchInput', 'zytiga');
   await press('Abiraterone');
   await tap('MedicationSaveButton');
-  await press('500 mg', 'Next', 'Take before food', 'Next', 'Next', 'Save');
+  await press('500 mg', 'Next', 'Take before food', 'Next', 'Other', 'Next', 'Next', 'Save');
   await sees('Current Medications');
 
   await press('Sum up my medications');
@@ -35,5 +35,5 @@ journey('a first medicine brings an answer, which becomes a message to the care 
   await press('Post', 'Looks good!');
   await press('View post');
   await seesPart('ReactionList');
-  await sees(/^My summary has a part called/);
+  await sees(/^My summary talks about/);
 });

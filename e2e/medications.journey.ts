@@ -26,6 +26,9 @@ journey('from a brand name to a medicine whose doses are logged, corrected and d
   await isAccessible();
   await press('Next', 'Take before food');
   await isAccessible();
+  await press('Next', 'Other');
+  await type('CustomScheduleInput', 'Twice a day');
+  await isAccessible();
   await press('Next');
   await type('MedicationNotesInput', 'On an empty stomach');
   await isAccessible();
@@ -103,7 +106,7 @@ journey('somebody new says what they take when the journey asks', async (app) =>
   await sees('Osimertinib has been added to medication details');
   await sees('Do you take medicines every day?');
   await press('Yes');
-  await sees('Which medicines can’t you take?');
+  await sees('Are you allergic to any medicines?');
   await tap('CancelButton');
   await seesPart('Profile');
   assert.equal(await page.getByText('Medication details', { exact: true }).filter({ visible: true }).count(), 1);

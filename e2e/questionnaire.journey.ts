@@ -14,12 +14,12 @@ journey('the questions about the diagnosis, from a card on Home to what follows 
   await signIn('new@example.com');
   await restart();
 
-  await press('Begin');
-  await sees('Before you begin');
+  await press('Get started');
+  await sees('Before you start');
   await isAccessible();
   await next();
   await press('Yes');
-  await sees('When did you hear the diagnosis?');
+  await sees('When were you diagnosed?');
   await tap('BackButton');
   await sees('Has a biopsy confirmed your cancer?');
   await press('I’m waiting for the result');
@@ -29,16 +29,16 @@ journey('the questions about the diagnosis, from a card on Home to what follows 
   await press('Confirm');
   await isAccessible();
   await next();
-  await sees('Which stage is it?');
+  await sees('What stage is it?');
 
   await restart();
-  await press('Begin');
+  await press('Get started');
   await press('Stage IV');
   await press('Bones');
   await press('Liver');
   await isAccessible();
   await next();
-  await sees('Which results do you have already?');
+  await sees('Which results do you already have?');
   await press('Scans');
   await next();
   await sees('What treatment have you had?');
@@ -65,7 +65,7 @@ journey('the questions about the diagnosis, from a card on Home to what follows 
   assert.equal(await page.getByText('Spread to: Bones, Liver').filter({ visible: true }).count(), 0);
   await tap('SubmitButton');
   await seesPart('FinalizeQuestionnaire');
-  await sees('Your Home now shows what fits your diagnosis.');
+  await sees('Your home page now shows what fits your diagnosis.');
   await press('Go to Home');
   await sees('Hi, Noah');
   await page.getByText('Tell us about your diagnosis').waitFor({ state: 'hidden' });

@@ -2,12 +2,7 @@ import assert from 'node:assert/strict';
 
 import { journey, type Journey } from './journey';
 
-const timeline = { 'treatment-plan-timeline': true };
-
-/** Flags are read when the app starts. */
-async function openTimeline({ demo, page, sees, press }: Journey) {
-  await demo('flags', timeline);
-  await page.waitForResponse(async (response) => (await response.text()).includes('treatment-plan-timeline'));
+async function openTimeline({ page, sees, press }: Journey) {
   await page.reload();
   await sees('Hi, Grace');
   await press('Treatment');
@@ -19,12 +14,12 @@ journey('a treatment on Home: what there is to read, and a note on it', async (a
   await signIn();
   await page.reload();
   await press('Surgery');
-  await sees('Surgery that keeps the breast');
+  await sees('Breast-conserving surgery');
   await isAccessible();
   await press('How the surgery works');
   await sees('Why is this done?');
   await press('About');
-  await sees('The way there');
+  await sees('The road ahead');
   await isAccessible();
   await tap('BackButton');
   await tap('BackButton');
@@ -48,7 +43,7 @@ journey('a diagnosis on the timeline gets another day and a note', async (app) =
   const { tap, type, press, sees, signIn, isAccessible, page } = app;
   await signIn();
   await openTimeline(app);
-  await sees('Suggested treatments');
+  await sees('Lumpectomy');
   await isAccessible();
   const cards = page.getByTestId('TimelineCard-diagnosis').filter({ hasNotText: 'New diagnosis available.' });
   await cards.first().click();

@@ -31,7 +31,7 @@ journey('the nearest trials, with a location that is refused at first; one of th
   await isAccessible();
   await press('Phase 2');
   await tap('ClinicalTrialFiltersSave');
-  await page.getByText('Phase 3').filter({ visible: true }).waitFor({ state: 'detached' });
+  await page.getByTestId('ClinicalTrialsList').getByText('Phase 3').first().waitFor({ state: 'detached' });
   const title = await firstInList(page, 'Title').innerText();
   await firstInList(page, 'Hide').click();
   await press('Yes');
@@ -53,7 +53,7 @@ journey('a saved trial: its sections one after the other, a note that leads back
   await openTrials(app);
   await firstInList(page, 'Save').click();
   await sees('Clinical Trial added to your Bookmarks.');
-  await page.getByTestId('ClinicalTrialsList').getByText('First steps with').first().click();
+  await page.getByTestId('ClinicalTrialsList').getByText('Five days of radiation').first().click();
   await sees(/These studies are samples/);
   await isAccessible();
 
@@ -79,7 +79,7 @@ journey('a saved trial: its sections one after the other, a note that leads back
   await page.reload();
   await tap('ProfileIcon');
   await press('My notes', 'Notes', 'For Dr. Okoye');
-  await click(page.getByText('First steps with').filter({ visible: true }).last());
+  await click(page.getByText('Five days of radiation').filter({ visible: true }).last());
   await tap('ClinicalTrialsDetailsSection-locations');
   // The first site isn't on the map yet.
   await tap('MapMarker-1');

@@ -25,7 +25,7 @@ export function sampleParameters(origin: string): Partial<Record<string, Record<
   const options = ['On my phone', 'By email', 'Not at all'].map((text) => ({ key: text, text }));
   const article = { uri: `${origin}/site/webinars/` };
   const diagnosis = { questionnaireName: 'diagnosis' };
-  const note = { id: 1, type: 'SAVED', title: 'For Thursday', content: 'Ask about the new tablets. With food or without?' };
+  const note = { id: 1, type: 'SAVED', title: 'For Thursday', content: 'Ask about the new pills. With food or without?' };
 
   const carePlan = samplePlans['breast.survivor@example.com']?.();
 
@@ -91,7 +91,7 @@ export function sampleParameters(origin: string): Partial<Record<string, Record<
     }),
     LongitudinalJourneyPostQuestionnaireLoaderPage: { stepKey: 'sample', sectionKey: 'clinicalDetails' },
     'LongitudinalJourneyQuestionPage.date': question('date', 'When was your last scan?', { dateInputProps: { mode: 'date' } }),
-    'LongitudinalJourneyQuestionPage.multiple': question('multiple-select', 'What does you good?', {
+    'LongitudinalJourneyQuestionPage.multiple': question('multiple-select', 'What makes you feel good?', {
       multipleSelectProps: { answerGroups: [options], currentAnswer: ['By email'] },
     }),
     'LongitudinalJourneyQuestionPage.phone': question('phone', 'How can we reach you by phone?', {
@@ -129,7 +129,7 @@ export function sampleParameters(origin: string): Partial<Record<string, Record<
       symptomId: 10,
       name: 'Nausea',
       severity: 3,
-      note: 'Began an hour after dinner.',
+      note: 'Started an hour after dinner.',
       images: [`${origin}/media/bowl`],
       datetime: '2026-03-05T21:00:00.000Z',
       timezone: 'America/New_York',

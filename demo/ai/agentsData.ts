@@ -27,8 +27,8 @@ const agents: Agent[] = [
   {
     name: 'reported-symptoms',
     buttonLabel: 'Sum up my symptoms',
-    promptTitle: 'How the last weeks have been',
-    loadingWords: ['Reading your log', 'Looking for what comes back', 'Writing it down'],
+    promptTitle: 'How the last few weeks have been',
+    loadingWords: ['Reading your log', 'Looking for patterns', 'Writing it down'],
     isFor: (account) => symptomsOf(account).length > 0,
   },
   {
@@ -41,18 +41,18 @@ const agents: Agent[] = [
     name: 'single-treatment-set',
     buttonLabel: 'Explain this treatment',
     promptTitle: 'What this treatment is about',
-    loadingWords: ['Reading', 'Sorting', 'Writing it down'],
+    loadingWords: ['Reading up on it', 'Picking what matters', 'Writing it down'],
   },
   {
     name: 'multiple-treatment-sets',
     buttonLabel: 'Compare these treatments',
     promptTitle: 'These treatments, side by side',
-    loadingWords: ['Reading about each of them', 'Laying them side by side', 'This one takes a little longer'],
+    loadingWords: ['Reading about each of them', 'Putting them side by side', 'This one takes a little longer'],
   },
   {
     name: 'article-content',
     buttonLabel: 'Sum up this article',
-    promptTitle: 'The article in short',
+    promptTitle: 'The article in a nutshell',
     loadingWords: ['Reading the article', 'Picking what matters', 'Writing it down'],
   },
 ];
@@ -109,9 +109,9 @@ function present({ name, isFor: _, share, ...texts }: Agent) {
     agentName: name,
     agentNameString: 'Zorvane AI',
     ...texts,
-    responseLegal: 'Sample text of the demo backend, no medical advice. Please talk to your care team before you change anything.',
-    errorMessage: 'Sorry, the answer could not be written. Please try again.',
-    networkErrorMessage: 'You seem to be offline. You can go on here once you are connected again.',
+    responseLegal: 'This is sample text, not medical advice. Please talk to your care team before you change anything.',
+    errorMessage: 'Sorry, we couldn’t write an answer. Please try again.',
+    networkErrorMessage: 'You seem to be offline. You can pick up where you left off once you’re connected again.',
     ...(share && { shareButtonConfig: share }),
   };
 }

@@ -20,7 +20,7 @@ const longestAnswer = 4000;
 const dayMilliseconds = 86_400_000;
 
 const notice =
-  '> **This is a sample text.** It repeats what you have told the app and advises nothing. Your care team knows what holds for you.';
+  '> **This is a sample text.** It repeats what you’ve told the app, and it isn’t advice. Your care team knows what’s right for you.';
 
 /** Puts the answer together from the person's own records, paragraph by paragraph, as far as there is room. */
 export function answer(agentName: string, call: SignedInCall, focus: Focus): string | undefined {
@@ -40,20 +40,20 @@ const writers: Record<string, Write> = {
     const past = medicines.filter((medicine) => !isCurrent(medicine));
     const lately = doses.filter(({ taken_at, skipped_at }) => isWithin(7, taken_at ?? skipped_at));
     return [
-      `You have written down **${count(current.length, 'medicine')}**${
-        regimens.some(isCurrent) ? ` and the regimen ${list(regimens.filter(isCurrent).map(({ title }) => title))}` : ''
-      } that you take now.`,
+      `You’re currently taking **${count(current.length, 'medicine')}**${
+        regimens.some(isCurrent) ? `, plus ${list(regimens.filter(isCurrent).map(({ title }) => title))}` : ''
+      }.`,
       '## What you take',
       table(['Medicine', 'Dose', 'Food'], current.slice(0, 12).map(({ name, dosage, foodInfo }) => [name, dosage, foodInfo])),
-      past.length > 0 && `No longer taken: ${past.map(({ name }) => `~~${name}~~`).join(', ')}`,
+      past.length > 0 && `You no longer take: ${past.map(({ name }) => `~~${name}~~`).join(', ')}`,
       '## The last seven days',
-      lately.length === 0 ? 'You have logged no doses in this time.' : bullets(countedDoses(lately)),
+      lately.length === 0 ? 'You didn’t log any doses.' : bullets(countedDoses(lately)),
       ...current.flatMap(({ name, notes }) => (notes ? `##### What you noted about ${name}\n\n${quote(notes)}` : [])),
       '### You could ask',
       numbered([
         'Which of these do I still need?',
-        'Do any of them get in each other’s way?',
-        'What do I do when I have missed a dose?',
+        'Do any of them interact with each other?',
+        'What should I do if I miss a dose?',
       ]),
     ];
   },
@@ -64,10 +64,10 @@ const writers: Record<string, Write> = {
     const brands = medicine?.otherDrugNames.us ?? [];
     return [
       `### ${medicine?.name ?? 'This medicine'}`,
-      brands.length > 0 && `It is also sold as ${list(brands.map((brand) => `*${brand}*`))}.`,
-      own ? `In your list it stands with ${ownDetails(own)}.` : 'It isn’t in your list of medicines.',
+      brands.length > 0 && `It’s also sold as ${list(brands.map((brand) => `*${brand}*`))}.`,
+      own ? `It’s on your list, with ${ownDetails(own)}.` : 'It isn’t on your list of medicines.',
       '#### You could ask',
-      numbered(['What is it for, in my case?', 'What should I look out for?', 'How long will I take it?']),
+      numbered(['What is it for, in my case?', 'What should I watch for?', 'How long will I take it?']),
     ];
   },
 
@@ -82,40 +82,40 @@ const writers: Record<string, Write> = {
     }));
     symptoms.sort((one, other) => other.times.length - one.times.length);
     return [
-      `In the last 30 days you have logged **${count(symptoms.length, 'symptom')}**, ${count(lately.length, 'time')} in all.`,
-      symptoms.length > 0 && '## How often, and how strong',
+      `In the last 30 days, you logged **${count(symptoms.length, 'symptom')}**, ${count(lately.length, 'time')} in all.`,
+      symptoms.length > 0 && '## How often, and how bad',
       symptoms.length > 0 &&
         table(['Symptom', 'Times', 'At its worst'], symptoms.map(({ name, times, worst }) => [name, String(times.length), severities[worst]])),
       moods.length > 0 &&
-        `## How you felt\n\nOn ${count(moods.length, 'day')} you said how you felt. **${count(moods.filter((mood) => mood > 3).length, 'day')}** of them were good or great.`,
+        `## How you felt\n\nYou told us how you felt on ${count(moods.length, 'day')}. Good or great: **${count(moods.filter((mood) => mood > 3).length, 'day')}**.`,
       '---',
       '## Day by day',
       ...lately.slice().sort(byTime).map(diaryLine),
       '### You could ask',
-      numbered(['Which of these should I call about?', 'Is there something that helps before they begin?']),
+      numbered(['Which of these should I call about?', 'Is there anything I can do before they start?']),
     ];
   },
 
   'single-treatment-set': ({ profile }, { treatmentSetIds }) => [
     ...treatmentSets(profile.disease, treatmentSetIds.slice(0, 1)),
     '### You could ask',
-    numbered(['What speaks for this, in my case?', 'What happens if I wait?', 'Who can help me at home in the first days?']),
+    numbered(['Why is this a good choice for me?', 'What happens if I wait?', 'Who can help me at home for the first few days?']),
   ],
 
   'multiple-treatment-sets': ({ profile }, { treatmentSetIds }) => {
     const sets = setsNamed(profile.disease, treatmentSetIds);
     return [
-      `You are looking at ${list(sets.map(({ linkLabel }) => `**${linkLabel}**`))}.`,
-      table(['Step', 'Ways'], sets.map((set) => [set.linkLabel, treatmentsOf(set).join(', ')])),
+      `You’re comparing ${list(sets.map(({ linkLabel }) => `**${linkLabel}**`))}.`,
+      table(['Treatment', 'Options'], sets.map((set) => [set.linkLabel, treatmentsOf(set).join(', ')])),
       ...treatmentSets(profile.disease, treatmentSetIds),
-      '## Room for your own words',
+      '## Your own notes',
       '```\nWhat matters most to me:\n\nWhat worries me:\n```',
     ];
   },
 
   'article-content': ({ origin }, { articleAddress = '' }) => {
     const article = newsArticles.find(({ slug }) => articleAddress.endsWith(`/${slug}`));
-    if (!article) return [`The page \`${addressPath(articleAddress)}\` belongs to the sample web site. There is little to say about it.`];
+    if (!article) return [`The page \`${addressPath(articleAddress)}\` is part of the sample website. There isn’t much to say about it.`];
     const [first = '', ...sentences] = article.text.split(/(?<=[.?!]) /);
     return [
       `# ${article.title}`,
@@ -123,7 +123,7 @@ const writers: Record<string, Write> = {
       `In one sentence: **${first}**`,
       '## What else it says',
       bullets(sentences),
-      `Here is [the whole article](${articleAddress}).`,
+      `Here’s [the full article](${articleAddress}).`,
     ];
   },
 };
@@ -133,19 +133,19 @@ export function draft(subAgentName: string, originalAnswer: string): object | un
   const [, topic = 'What I read'] = /^#+ (.+)$/m.exec(originalAnswer) ?? [];
   if (subAgentName === 'share-with-care-team') {
     const questions = [
-      `My summary has a part called “${topic}”. What in it matters to you?`,
-      'What would you like me to write down until we meet?',
+      `What should I know about the “${topic}” part of my summary?`,
+      'What should I keep track of until my next visit?',
     ];
     return {
-      primer: 'This is a **sample draft**. You could take these questions along:',
+      primer: 'This is a **sample draft**. Here are some questions you could bring:',
       questions: numbered(questions),
       email: { subject: 'Questions for our next appointment', body: `Hello,\n\n${questions.join('\n')}\n\nThank you.` },
     };
   }
   if (subAgentName === 'share-to-community') {
     return {
-      primer: 'This is a **sample draft**. You can change every word before you post it.',
-      post: { content: `My summary has a part called “${topic}”. How do you bring such things up with your care team?` },
+      primer: 'This is a **sample draft**. You can change anything before you post it.',
+      post: { content: `My summary talks about “${topic}” and I have questions. How do you bring up things like this with your care team?` },
     };
   }
   return undefined;

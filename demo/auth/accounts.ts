@@ -109,7 +109,7 @@ export class Accounts {
       first_name: given_name,
       last_name: family_name,
       birth_date: birthdate,
-      showCommunity: false,
+      showCommunity: true,
       accepted_latest_privacy_policy: true,
       cohorts: [],
       ...fields,

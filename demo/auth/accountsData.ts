@@ -1,5 +1,6 @@
 import type { LoginType, Profile } from './accounts';
 import { calendarDay } from '../dates';
+import { care } from '../sampleCare';
 
 interface SampleUser {
   email: string;
@@ -13,6 +14,9 @@ interface SampleUser {
 
 /** One for all, and no secret: the accounts exist on the reader's own machine only. */
 const password = 'Sample123';
+
+/** Grace's, who has told everything that the app asks. */
+export const homeAddress = { street1: '12 Maple Street', city: 'Portland', state: 'OR', zip: '97205', country: 'USA' };
 
 /** What each of them has in a feature stands with that feature: see `perAccount`. */
 export const sampleUsers: readonly SampleUser[] = [
@@ -28,9 +32,9 @@ export const sampleUsers: readonly SampleUser[] = [
       patient_status: 'in-treatment',
       disease: 'breast_cancer',
       marketingDiseaseCode: '01',
-      state: 'OR',
+      ...homeAddress,
       has_full_birthday: true,
-      initialDiagnosisDate: calendarDay(-118),
+      initialDiagnosisDate: calendarDay(care.diagnosis),
     },
   },
   {
@@ -93,6 +97,22 @@ export const sampleUsers: readonly SampleUser[] = [
       state: 'NY',
       initialDiagnosisDate: calendarDay(-2600),
       metastaticDiagnosisDate: calendarDay(-900),
+    },
+  },
+  {
+    email: 'path@example.com',
+    loginType: 'email',
+    password,
+    description: 'June, who sees a treatment path in place of a timeline',
+    joinedDaysAgo: 130,
+    identity: { given_name: 'June', family_name: 'Sandoval', birthdate: '05/21/1970' },
+    profile: {
+      userRole: 'patient',
+      patient_status: 'in-treatment',
+      disease: 'breast_cancer',
+      marketingDiseaseCode: '01',
+      cohorts: ['showTreatmentPath'],
+      initialDiagnosisDate: calendarDay(-140),
     },
   },
   {

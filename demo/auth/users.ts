@@ -43,7 +43,7 @@ export function userRoutes(api: Api, { accounts, sessions, switches }: Backend):
           checkPassed: false,
           minimumVersion: '99.0.0',
           header: 'Time for an update',
-          subHeader: 'This version of the app has been retired. The newest one brings all your information along.',
+          subHeader: 'This version of the app is no longer supported. Everything you’ve saved will be waiting for you in the new one.',
           buttonText: 'Get the update',
         }
       : { checkPassed: true, minimumVersion: '5.0.0' },

@@ -3,10 +3,10 @@ import type { Account } from '../auth/accounts';
 import type { PageElement } from '../content/homeData';
 import type { CommunityStore } from './CommunityStore';
 
-const draft = `I have a question for you all.
+const draft = `I have a question for everyone.
 
 1. How did you tell your family about your treatment?
-2. What do you wish somebody had asked you?`;
+2. What do you wish someone had asked you?`;
 
 /** What Home holds of the community. */
 export function communityCards({ identity }: Account, origin: string): PageElement[] {
@@ -24,8 +24,8 @@ function askOthersCard(origin: string): PageElement {
   return {
     type: 'smallCard',
     key: 'ask-others',
-    title: 'Ask people who have been there',
-    body: 'We have written down a first question. Change it as you like.',
+    title: 'Ask people who’ve been there',
+    body: 'We’ve drafted a question to get you started. Make it your own.',
     heroImageUrl: `${origin}/media/two-cups`,
     action: share,
   };
@@ -45,7 +45,7 @@ export function openAnswer({ post, answer }: NonNullable<ReturnType<CommunitySto
 const answerVoteCard: PageElement = {
   type: 'smallCard',
   key: 'answer-vote',
-  title: 'Did Clara’s answer about your hair help you?',
+  title: 'Did Clara’s answer about your hair help?',
   buttons: [
     { text: 'Yes', action: vote('helpful') },
     { text: 'Not really', action: vote('unhelpful') },
@@ -54,5 +54,5 @@ const answerVoteCard: PageElement = {
 };
 
 function vote(voteType: string): AppAction[] {
-  return [{ type: 'acceptedAnswersVote', payload: { reactionId: 'curly-hair', voteType } }, toast('Thank you for telling us.')];
+  return [{ type: 'acceptedAnswersVote', payload: { reactionId: 'curly-hair', voteType } }, toast('Thanks for letting us know.')];
 }

@@ -16,7 +16,7 @@ const byDiagnosis: Feed[] = [
   {
     feed_id: 'breast-cancer',
     display_name: 'Living with breast cancer',
-    description: 'From the first scan to the years after it. Ask what you would ask a friend who has been there.',
+    description: 'From the first scan to the years after. Ask what you’d ask a friend who’s been there.',
     icon: 'community/blossom',
     cover: 'garden',
     disease: 'breast_cancer',
@@ -24,7 +24,7 @@ const byDiagnosis: Feed[] = [
   {
     feed_id: 'lung-cancer',
     display_name: 'Living with lung cancer',
-    description: 'Breathing room: questions, good days and the other ones.',
+    description: 'Room to breathe: questions, good days, and the other kind.',
     icon: 'community/kite',
     cover: 'kite',
     disease: 'non_small_cell_lung_cancer',
@@ -32,7 +32,7 @@ const byDiagnosis: Feed[] = [
   {
     feed_id: 'prostate-cancer',
     display_name: 'Living with prostate cancer',
-    description: 'Plain talk about waiting, choosing and living on.',
+    description: 'Straight talk about waiting, choosing, and getting on with life.',
     icon: 'community/oak',
     cover: 'path',
     disease: 'prostate_cancer',
@@ -43,21 +43,21 @@ const forEveryone: Feed[] = [
   {
     feed_id: 'treatment-days',
     display_name: 'Treatment days',
-    description: 'What helps before, during and after: tips from many chairs in many waiting rooms.',
+    description: 'What helps before, during, and after. Tips from people who know the waiting room well.',
     icon: 'community/cup',
     cover: 'hammock',
   },
   {
     feed_id: 'caregivers',
-    display_name: 'For those who care for someone',
-    description: 'You hold a lot together. Here somebody holds a little of it with you.',
+    display_name: 'For caregivers',
+    description: 'You hold a lot together. Let someone hold a little of it with you.',
     icon: 'community/umbrella',
     cover: 'two-cups',
   },
   {
     feed_id: 'small-joys',
     display_name: 'Small joys',
-    description: 'One good thing a day. It may be tiny.',
+    description: 'One good thing a day, no matter how small.',
   },
 ];
 

@@ -33,12 +33,12 @@ export function communityInvitation(account: Account) {
   if (flagsOf(account).hasAcceptedCommunityGuidelines || hasReported(account, acceptanceEvent)) return undefined;
   return {
     chip: 'New for you',
-    title: 'You are not alone with this',
+    title: 'You’re not alone',
     subtitle: [
-      'Here people with cancer, and those who care for them, talk with one another.',
-      'Be kind, keep names of others to yourself, and ask your care team before you change your treatment.',
+      'This is where people with cancer, and the people who care for them, talk to each other.',
+      'Be kind, don’t share other people’s names, and check with your care team before you change your treatment.',
     ],
-    agreeText: 'I agree, let me in',
+    agreeText: 'I agree',
     agreeAction: [
       { type: 'actionableEvent', payload: { eventName: acceptanceEvent, skipQueue: true } },
       { type: 'refetchQueries', payload: { queryKeys: ['navigationStructure'] } },

@@ -6,7 +6,7 @@ import type { PageElement } from './homeData';
 /** Articles that one reads one after the other. */
 const shelves = {
   'Everyday life': ['eating-when-nothing-tastes-right', 'sleep', 'a-short-walk'],
-  'How you feel': ['fatigue', 'anxiety', 'depression'],
+  'How you’re feeling': ['fatigue', 'anxiety', 'depression'],
   'Understanding treatment': ['words-you-will-hear', 'second-opinion', 'clinical-trials-explained'],
 };
 
@@ -26,7 +26,7 @@ export function discoverOrder(disease: string | undefined, origin: string): Page
           type: 'titleRow',
           key: 'title',
           title: 'Start here',
-          subtitle: `Chosen for people who live with ${diseaseInSentence(disease)}`,
+          subtitle: `Picked for people living with ${diseaseInSentence(disease)}`,
         },
         {
           type: 'carousel',
@@ -46,12 +46,12 @@ export function discoverOrder(disease: string | undefined, origin: string): Page
       type: 'cluster',
       key: 'kept',
       elements: [
-        { type: 'titleRow', key: 'title', title: 'Kept by you' },
+        { type: 'titleRow', key: 'title', title: 'Your bookmarks and notes' },
         {
           type: 'navigationListCompactCard',
           key: 'saved',
           icon: 'bookmark-outline',
-          title: 'Saved for later',
+          title: 'Bookmarks',
           action: navigate('Saved'),
         },
         {

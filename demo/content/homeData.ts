@@ -11,6 +11,7 @@ import { diseaseInSentence } from '../treatment/diseasesData';
 import { bestTrials } from '../trials/trials';
 import { articleCard } from './articleFiles';
 import { newsCards } from './newsData';
+import { webinars } from './webinarsData';
 
 /** One thing on a page, drawn by the app according to its `type`. */
 export interface PageElement {
@@ -27,11 +28,11 @@ interface Section {
 }
 
 const quotes = [
-  { quote: 'One step at a time is still walking.' },
-  { quote: 'Rest is part of the work.' },
-  { quote: 'Small, good things count on slow days.' },
-  { quote: 'You may ask for help before you need it.' },
-  { quote: 'Today only has to be today.' },
+  { quote: 'One step at a time still gets you there.' },
+  { quote: 'Rest is part of getting better.' },
+  { quote: 'On slow days, small good things count twice.' },
+  { quote: 'You can ask for help before you need it.' },
+  { quote: 'You only have to do today.' },
 ];
 
 export function welcomeQuote(today: Date) {
@@ -143,10 +144,15 @@ export const homeSections: Record<string, (call: SignedInCall) => Section> = {
 
   webinars: ({ origin }) => ({
     analyticsInfo: { featureName: 'Home', componentName: 'Webinars' },
-    content: [
-      webinar('Gentle movement at home', `${dayName(2)} at noon`, 'stretch', origin),
-      webinar('Ask a dietitian', `${dayName(6)} at 6 PM`, 'bowl', origin),
-    ],
+    content: webinars.map(({ slug, title, summary, picture, daysFromNow, hour }) => ({
+      type: 'smallCard',
+      key: slug,
+      title,
+      body: summary,
+      caption: `${dayName(daysFromNow)} at ${hour}`,
+      heroImageUrl: `${origin}/media/${picture}`,
+      action: openWebPage(`${origin}/site/webinars/${slug}`, { bookmarkContent: { title, picture } }),
+    })),
   }),
 
   askZorvane: ({ origin }) => ({
@@ -155,11 +161,11 @@ export const homeSections: Record<string, (call: SignedInCall) => Section> = {
       {
         type: 'smallCard',
         key: 'ask',
-        title: 'Ask us anything',
-        body: 'We answer questions about the app. For medical advice, please call your care team.',
+        title: 'Questions about the app?',
+        body: 'We’re happy to help. For medical advice, please call your care team.',
         heroImageUrl: `${origin}/media/envelope`,
         changeOpacityOnTap: true,
-        buttons: [{ text: 'Write to us', action: writeToUs }],
+        buttons: [{ text: 'Email us', action: writeToUs }],
         action: writeToUs,
       },
     ],
@@ -171,10 +177,10 @@ export const homeSections: Record<string, (call: SignedInCall) => Section> = {
         type: 'compactCard',
         key: 'notes',
         title: 'My notes',
-        body: 'Thoughts you wanted to keep',
+        body: 'Things you want to remember',
         action: navigate('SavedNotes'),
       },
-      { type: 'compactCard', key: 'saved', title: 'Saved for later', action: navigate('Saved') },
+      { type: 'compactCard', key: 'saved', title: 'Bookmarks', action: navigate('Saved') },
     ],
     bookendOptions: { buttons: [{ text: 'Add a note', action: navigate('EditNote', { noteType: 'SAVED' }) }] },
   }),
@@ -184,16 +190,16 @@ export const homeSections: Record<string, (call: SignedInCall) => Section> = {
       {
         type: 'smallCard',
         key: 'symptoms',
-        title: 'Does anything bother you?',
-        body: 'Write it down for your care team, and read what may help.',
-        heroImageUrl: `${origin}/media/images/contentV3/offerIcons/log_symptom_icon`,
+        title: 'Any symptoms today?',
+        body: 'Log them for your care team, and see what may help.',
+        heroImageUrl: `${origin}/media/thermometer`,
         action: navigate('SymptomsModal', { from: 'trackers-and-reminders' }),
       },
       {
         type: 'smallCard',
         key: 'journal',
-        title: 'How was today?',
-        body: 'A line or two is enough.',
+        title: 'How was your day?',
+        body: 'Jot down a line or two.',
         heroImageUrl: `${origin}/media/moon`,
         action: navigate('ProfileEditNote', { noteType: 'ACCOUNT', timelineSection: true, isAddingNewNote: true }),
       },
@@ -207,7 +213,7 @@ export const homeSections: Record<string, (call: SignedInCall) => Section> = {
         content: [articleCard('smallCard', 'clinical-trials-explained', call.origin)],
         bookendOptions: {
           buttons: [{ text: 'Read more', action: openArticle('clinical-trials-explained') }],
-          justifier: 'Your care team knows which trials could suit you.',
+          justifier: 'Your care team can tell you which trials might be a good fit.',
         },
       };
     }
@@ -228,7 +234,7 @@ export const homeSections: Record<string, (call: SignedInCall) => Section> = {
         type: 'compactCard',
         key: 'update',
         title: 'Has your diagnosis changed?',
-        body: 'Your timeline goes on with what you tell us.',
+        body: 'Let us know, and we’ll update your timeline.',
         action: navigate('TimelineEditClinicalDetails'),
       },
     ],
@@ -236,7 +242,7 @@ export const homeSections: Record<string, (call: SignedInCall) => Section> = {
   }),
 
   wrapups: ({ origin }) => ({
-    headerOptions: { subtitle: 'How to read what conferences report' },
+    headerOptions: { subtitle: 'What conference news means for you' },
     content: [articleCard('smallCard', 'reading-health-news', origin)],
   }),
 };
@@ -244,8 +250,8 @@ export const homeSections: Record<string, (call: SignedInCall) => Section> = {
 function chosenFor({ userRole, disease }: Profile): string {
   const cancer = diseaseInSentence(disease);
   return userRole === 'caregiver'
-    ? `Chosen for people who care for someone with ${cancer}`
-    : `Chosen for people who live with ${cancer}`;
+    ? `Picked for people caring for someone with ${cancer}`
+    : `Picked for people living with ${cancer}`;
 }
 
 function questionnaireCard(origin: string): PageElement {
@@ -254,9 +260,9 @@ function questionnaireCard(origin: string): PageElement {
     type: 'basicCard',
     key: 'diagnosis',
     title: 'Tell us about your diagnosis',
-    body: 'Twelve short questions, so that you see what fits you. Stop whenever you like.',
+    body: 'Twelve short questions help us show you what fits. You can stop at any time.',
     imageUrl: `${origin}/media/notebook`,
-    buttons: [{ text: 'Begin', action: begin }],
+    buttons: [{ text: 'Get started', action: begin }],
     action: begin,
   };
 }
@@ -266,13 +272,3 @@ const writeToUs: AppAction = {
   payload: { emailOptions: { toEmail: 'hello@example.com', subject: 'A question about the app', body: '' } },
 };
 
-function webinar(title: string, caption: string, picture: string, origin: string): PageElement {
-  return {
-    type: 'smallCard',
-    key: title,
-    title,
-    caption,
-    heroImageUrl: `${origin}/media/${picture}`,
-    action: openWebPage(`${origin}/site/webinars/`, { bookmarkContent: { title } }),
-  };
-}

@@ -73,7 +73,7 @@ function buttons() {
       title: 'Call to action',
       callToAction: {
         titleText: 'An invitation',
-        bodyText: 'It says what one gains, and its button says what happens.',
+        bodyText: 'It says what’s in it for you, and its button says what happens next.',
         buttonText: 'Read an article',
         icon: 'microscope',
         showButtonArrow: true,
@@ -85,18 +85,18 @@ function buttons() {
 
 /** A page with a panel of notes over its end; with few paragraphs the panel joins the page at once. */
 function blendFooterDocument(paragraphs: number): ContentGraph {
-  const paragraph = 'This page keeps a panel of notes at hand while one reads. Scroll down and it makes room. ';
+  const paragraph = 'This page keeps a panel of notes handy while you read. Scroll down, and it moves out of the way. ';
   return {
     entry: 'page',
     pages: {
       page: {
-        header: { title: 'Notes at hand' },
+        header: { title: 'Handy notes' },
         content: Array.from({ length: paragraphs }, () => ({ type: 'markdown', markdown: paragraph.repeat(3) })),
         collapsibleBlendFooter: {
           title: 'Good to know',
           titleBarBackgroundColor: '#407996',
           content: [
-            { type: 'markdown', markdown: 'Tap the bar to open this panel or to put it away.' },
+            { type: 'markdown', markdown: 'Tap the bar to open or close this panel.' },
             { type: 'actionButton', button: { buttonType: 'flat', title: 'Back to Home', action: navigate('Home') } },
           ],
         },

@@ -138,8 +138,8 @@ const shareDraft = {
     agentName: 'help-me-ask',
     responseId: 1,
     emailOptions: {
-      subject: 'A question before Thursday',
-      body: 'I have been more tired than usual this week. Is that to be expected, or should I come in earlier?\n\nThank you!',
+      subject: 'A quick question before Thursday',
+      body: 'I’ve been more tired than usual this week. Is that normal, or should I come in sooner?\n\nThank you!',
     },
   },
 };

@@ -103,7 +103,7 @@ function remove(items: { id: number }[], id: number, what: string): void {
 const nothingSaved: PageElement = {
   key: 'nothing',
   type: 'subtitleRow',
-  subtitle: 'Nothing saved yet. Open a news story or a clinical trial and tap its bookmark to keep it here.',
+  subtitle: 'Nothing here yet. Open a news story or a clinical trial and tap its bookmark to save it.',
 };
 
 function categoryCard(type: string, label: string, count: number, origin: string) {

@@ -54,14 +54,14 @@ export function sampleNotes(account: Account): Note[] {
       ...note,
       id: 2,
       title: 'For Thursday',
-      content: 'Ask about the new tablets. With food or without?',
+      content: 'Ask about the new pills. With food or without?',
       note_date: daysFromToday(-2),
     },
     {
       ...note,
       id: 1,
       title: 'Phone numbers',
-      content: 'Day unit: on the yellow card.\nPharmacy closes at six.',
+      content: 'Infusion center: on the yellow card.\nPharmacy closes at six.',
       note_date: daysFromToday(-16),
     },
   ];

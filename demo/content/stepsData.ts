@@ -15,7 +15,7 @@ interface Step {
 const steps: Step[] = [
   {
     stepName: 'questions',
-    title: 'Prepare your next appointment',
+    title: 'Get ready for your next appointment',
     description: 'Pick three questions that matter to you.',
     callToAction: 'See the list',
     icon: 'notebook',
@@ -24,7 +24,7 @@ const steps: Step[] = [
   {
     stepName: 'care-team',
     title: 'Add your care team',
-    description: 'So that you find everybody in one place.',
+    description: 'Keep everyone in one place.',
     callToAction: 'Add',
     icon: 'two-cups',
     action: navigate('CareTeam'),
@@ -33,7 +33,7 @@ const steps: Step[] = [
   {
     stepName: 'first-note',
     title: 'Write your first note',
-    description: 'A thought, a name, a phone number.',
+    description: 'A thought, a name, or a phone number.',
     callToAction: 'Write',
     icon: 'envelope',
     action: navigatePush('EditNote', { noteType: 'SAVED' }),
@@ -42,7 +42,7 @@ const steps: Step[] = [
   {
     stepName: 'words',
     title: 'Look up a word',
-    description: 'The ones you will hear most, in plain language.',
+    description: 'The ones you’ll hear most, in plain English.',
     callToAction: 'Open',
     icon: 'books',
     action: openArticle('words-you-will-hear'),

@@ -9,8 +9,8 @@ export function genomicIntroOf({ profile }: Account) {
     buttonType: 'cta',
     title: 'Genomic testing',
     callToAction: {
-      titleText: 'What your tumor’s genes say',
-      bodyText: 'If your tumor was tested, we can ask the lab for the report. It can show which treatments and trials fit you.',
+      titleText: 'What your tumor’s genes can tell you',
+      bodyText: 'If your tumor has been tested, we can ask the lab for the report. It may show which treatments and trials are right for you.',
       buttonText: 'Get my results',
       icon: 'genomic',
       showIconAbove: true,
@@ -34,7 +34,7 @@ export const genomicLabsDocument: ContentGraph = {
     'genomic-labs': {
       header: { title: 'Which lab tested your tumor?' },
       content: [
-        { type: 'markdown', markdown: 'Its name stands on the first page of the report, or on the bill.' },
+        { type: 'markdown', markdown: 'You’ll find the name on the first page of your report, or on the bill.' },
         ...Object.entries(labs).map(([title, action]) => ({
           type: 'actionButton',
           button: { buttonType: 'navigationListCompactCard', title, action },
@@ -51,7 +51,7 @@ export function geneticVerdict({ tested, family }: Answers) {
   const isRecommended = tested?.answer === 'no' && family?.answer !== 'no';
   return {
     ...(isRecommended ? recommended : notNeeded),
-    disclaimerMarkdown: 'This is no medical advice. Your care team knows more about you than twenty seconds of questions do.',
+    disclaimerMarkdown: 'This isn’t medical advice. Your care team knows you better than two quick questions can.',
     referenceMarkdown: '#### Sources\nSample guidelines for genetic testing, written for this demo.',
     originalResult: { isRecommended },
   };
@@ -61,18 +61,18 @@ const recommended = {
   statusText: 'Testing makes sense for you',
   statusColor: '#407996',
   statusDescriptionMarkdown:
-    'Cancer in close relatives can have a cause that is passed on. A test can find it.\n\nThe result may open further treatments to you, and it tells your family whether a test makes sense for them.',
+    'Some cancers run in families, and a test can find out why.\n\nThe result may give you more treatment options, and it can tell your relatives whether they should be tested, too.',
   labOfferCard: {
     type: 'actionCard',
     key: 'lab-offer',
-    body: 'A lab can send you a small kit. You need no appointment, and a counselor calls you about the result.',
+    body: 'A lab can mail you a small kit. You don’t need an appointment, and a counselor will call you with the result.',
     buttonLabel: 'How it works',
     buttonAction: openArticle('genetic-testing'),
   },
 };
 
 const notNeeded = {
-  statusText: 'No test needed now',
-  statusDescriptionMarkdown: 'From what you told us, another test would hardly tell you more. Ask again when something changes in your family.',
+  statusText: 'You don’t need a test right now',
+  statusDescriptionMarkdown: 'From what you told us, another test wouldn’t tell you much more. Check again if something changes in your family.',
   labOfferCard: null,
 };

@@ -40,10 +40,10 @@ const campaigns: Record<string, Campaign> = {
     cycleWeeks: 8,
   },
   boneHealthCampaign: learnMore('Strong bones', 'bone-health-campaign-landing-page'),
-  boneHealthVideoCampaign: learnMore('Strong bones, the film', 'bone-health-video-campaign-landing-page'),
-  heartHealthCampaign: learnMore('A calm heart', 'heart-health-campaign-landing-page'),
-  caregiverSupportCampaign: learnMore('For those who care', 'caregiver-support-campaign-landing-page'),
-  carePlanCampaign: { title: 'What comes after treatment?', cards: ['oneButtonComplexCard'], landingPage: 'for-caregivers' },
+  boneHealthVideoCampaign: learnMore('Strong bones: the video', 'bone-health-video-campaign-landing-page'),
+  heartHealthCampaign: learnMore('Heart health during treatment', 'heart-health-campaign-landing-page'),
+  caregiverSupportCampaign: learnMore('Support for caregivers', 'caregiver-support-campaign-landing-page'),
+  carePlanCampaign: { title: 'What happens after treatment?', cards: ['oneButtonComplexCard'], landingPage: 'for-caregivers' },
   zudaravPanTumorHer2Campaign: {
     title: 'Would you like to know your HER2 status?',
     cards: ['statusCard'],
@@ -128,9 +128,9 @@ function isDue(account: Account, name: string, card: CardName): boolean {
 const buttonsOf: Record<CardName, string[]> = {
   statusCard: ['Yes', 'No'],
   learnMoreCard: ['Learn more'],
-  oneButtonComplexCard: ['Have a look'],
-  'pre-campaign': ['I know it well', 'I know little'],
-  'post-campaign': ['I know more now', 'Nothing has changed'],
+  oneButtonComplexCard: ['Take a look'],
+  'pre-campaign': ['A lot', 'Not much'],
+  'post-campaign': ['More than before', 'About the same'],
 };
 
 const surveyTitles: Partial<Record<CardName, string>> = {

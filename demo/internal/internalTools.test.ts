@@ -31,7 +31,7 @@ test('a campaign comes back once it is forgotten, and again after weeks', async 
   expect((await staff.post('/campaigns/triggerPostCampaignSurvey/her2LowCampaign/8', {})).previousDate).toBeUndefined();
 
   await answer('statusCard', 'No');
-  await answer('pre-campaign', 'I know little');
+  await answer('pre-campaign', 'Not much');
   expect(await titlesOnHome(staff)).not.toEqual(expect.arrayContaining([cardTitles[0]]));
   await staff.post('/campaigns/triggerCycleForStatusCard/her2LowCampaign/6', {});
   await staff.post('/campaigns/triggerPostCampaignSurvey/her2LowCampaign/8', {});

@@ -56,7 +56,7 @@ function pages(origin: string): Record<string, { title: string; content: Item[] 
   });
   const landingPage = (title: string, text: string, image: string, ...more: Item[]) => ({
     title,
-    content: [picture(image), words(text), words('*This campaign is a sample. Nobody has paid for it.*'), ...more],
+    content: [picture(image), words(text), words('*This is a sample campaign. Nobody paid for it.*'), ...more],
   });
   const columns = (...content: Item[]) => ({ type: 'cluster', style: { flexDirection: 'row', columnGap: 16 }, content });
 
@@ -88,24 +88,24 @@ function pages(origin: string): Record<string, { title: string; content: Item[] 
       content: [words(everyMarkdown, { extraMarkdownRules: ownLook })],
     },
 
-    'her2Low-campaign-landing-page': landingPage('About HER2-low', 'Results between **positive** and **negative** have a name.', 'signpost'),
-    'biomarker-testing-campaign-tested': landingPage('After the test', 'What a result can tell, and what it can’t.', 'books'),
-    'biomarker-testing-campaign-untested': landingPage('Before the test', 'Ask your care team whether it would help you.', 'notebook'),
+    'her2Low-campaign-landing-page': landingPage('About HER2-low', 'It’s the name for results between **positive** and **negative**.', 'signpost'),
+    'biomarker-testing-campaign-tested': landingPage('After the test', 'What your result can tell you, and what it can’t.', 'books'),
+    'biomarker-testing-campaign-untested': landingPage('Before the test', 'Ask your care team whether testing could help you.', 'notebook'),
     'bone-health-campaign-landing-page': landingPage('Strong bones', 'Walking counts.', 'path'),
-    'bone-health-video-campaign-landing-page': landingPage('Strong bones, the film', 'Watch, and then go for a walk.', 'stretch', {
+    'bone-health-video-campaign-landing-page': landingPage('Strong bones: the video', 'Watch it, then go for a walk.', 'stretch', {
       type: 'video',
       mode: 'inline',
       videoUrl: `${origin}/video/embed/garden`,
       image: { source: `${origin}/media/garden` },
     }),
-    'heart-health-campaign-landing-page': landingPage('A calm heart', 'Some treatments ask for regular checks.', 'lantern'),
-    'caregiver-support-campaign-landing-page': landingPage('For those who care', 'You may rest, too.', 'two-cups'),
+    'heart-health-campaign-landing-page': landingPage('Heart health during treatment', 'Some treatments call for regular heart checkups.', 'lantern'),
+    'caregiver-support-campaign-landing-page': landingPage('Support for caregivers', 'You’re allowed to rest, too.', 'two-cups'),
     'generic-clinical-trials-connect-medical-record': landingPage(
       'Find trials that fit',
-      'With your medical records we see more.',
+      'Your medical records help us find better matches.',
       'envelope',
       button('Connect my records', navigate('Records')),
     ),
-    'generic-clinical-trials-thank-you': landingPage('Thank you', 'We will tell you when a trial fits.', 'dawn'),
+    'generic-clinical-trials-thank-you': landingPage('Thank you', 'We’ll let you know when we find a match.', 'dawn'),
   };
 }

@@ -7,6 +7,7 @@ import { addRegimen, addScheduledMedicine, changeRegimen, changeScheduledMedicin
 import { medicinesOf } from '../medications/sampleMedicines';
 import { notFound } from '../refusal';
 import {
+  completeAnswers,
   journeySections,
   leaveJourney,
   oldAnswers,
@@ -26,7 +27,10 @@ export interface Journey {
 
 const outdatedAfterMilliseconds = 90 * 86_400_000;
 
-export const journeyOf = perAccount<Journey>(({ joinedAt }) => {
+export const journeyOf = perAccount<Journey>(({ identity, joinedAt }) => {
+  if (identity.email === 'patient@example.com') {
+    return { answers: completeAnswers(), outdated: new Set(), visited: new Set(), finishedSections: new Set(['personalInfo']) };
+  }
   const answers = new Map(joinedAt.getTime() < Date.now() - outdatedAfterMilliseconds ? oldAnswers : []);
   return { answers, outdated: new Set(answers.keys()), visited: new Set(), finishedSections: new Set() };
 });
@@ -90,8 +94,8 @@ export function journeyRoutes(api: Api): void {
   ]);
 
   api.get('/longitudinal-journey/clinicalDetails', ({ account }) => ({
-    navItemsTitle: 'Still open',
-    navItemsSubtitle: 'Every answer helps us choose what to show you.',
+    navItemsTitle: 'Still to answer',
+    navItemsSubtitle: 'Every answer helps us show you what fits.',
     navItems: sectionsFor(journeyOf(account))
       .filter(({ key }) => key === 'clinicalDetails')
       .flatMap(({ key, iconKey, steps }) =>
@@ -105,7 +109,7 @@ export function journeyRoutes(api: Api): void {
         })),
       ),
     dqSummaryTitle: 'Your diagnosis',
-    dqSummarySubtitle: 'As you described it.',
+    dqSummarySubtitle: 'Here’s what you told us.',
     dqQuestionnaireName: 'diagnosis',
   }));
 

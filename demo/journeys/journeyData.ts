@@ -1,7 +1,10 @@
 import { navigate, navigatePush, type AppAction } from '../actions';
 import type { Account } from '../auth/accounts';
+import { homeAddress } from '../auth/accountsData';
+import { calendarDay } from '../dates';
 import { medicinesOf } from '../medications/sampleMedicines';
 import { recordStatusOf } from '../records/recordRequest';
+import { care } from '../sampleCare';
 import { hasFinishedQuestionnaire } from './questionnaires';
 
 export interface JourneyStep {
@@ -102,13 +105,13 @@ export const journeySections: JourneySection[] = [
     iconKey: 'person',
     completionTextInsert: 'Personal information is',
     introduction: {
-      title: 'Let’s begin with you',
-      bodyText: 'A few small questions.\nYou can leave any of them out.',
+      title: 'Let’s start with you',
+      bodyText: 'Just a few quick questions.\nYou can skip any of them.',
       picture: 'dawn',
     },
-    farewell: { title: 'Nice to know you', bodyText: 'That was the first part.', picture: 'two-cups' },
+    farewell: { title: 'Nice to meet you', bodyText: 'That’s the first part done.', picture: 'two-cups' },
     steps: [
-      question('preferredName', 'Name you like', 'What would you like to be called?', 'text', {
+      question('preferredName', 'Preferred name', 'What would you like to be called?', 'text', {
         placeholder: 'Your name',
         variant: 'normal',
       }),
@@ -131,30 +134,30 @@ export const journeySections: JourneySection[] = [
       question(
         'enjoys',
         'What you enjoy',
-        'What does you good?',
+        'What makes you feel good?',
         'multiple-select',
         {
           answerGroups: [
             [
               choice('outdoors', 'Being outdoors'),
-              choice('people', 'Seeing people'),
+              choice('people', 'Spending time with people'),
               choice('music', 'Music'),
               choice('reading', 'Reading'),
               choice('making', 'Making things'),
             ],
-            [choice('rest', 'Being left in peace')],
+            [choice('rest', 'Time to myself')],
           ],
         },
-        { subtitle: 'Choose as many as you like.', fieldIcon: 'heart-outline' },
+        { subtitle: 'Choose all that apply.', fieldIcon: 'heart-outline' },
       ),
       question(
         'reminderTime',
         'Quiet hours',
-        'When does your evening begin?',
+        'When do you wind down for the night?',
         'date',
         { mode: 'time', label: 'Time' },
         {
-          subtitle: 'We won’t disturb you after that.',
+          subtitle: 'We won’t bother you after that.',
           openWith: navigate,
         },
       ),
@@ -193,10 +196,10 @@ export const journeySections: JourneySection[] = [
         disableMaximumDate: false,
         label: 'Date',
       }),
-      followUp('biopsyQuestion', 'Biopsy', 'Have you got the results of your biopsy?', 'Yes', 'No'),
+      followUp('biopsyQuestion', 'Biopsy', 'Do you have your biopsy results?', 'Yes', 'No'),
       followUp('testedForKi67Question', 'Ki-67 test', 'Has your tumor been tested for Ki-67?', 'Yes', 'No', 'I don’t know'),
-      followUp('ki67ResultQuestion', 'Ki-67 result', 'What was the result for Ki-67?', 'Low', 'High', 'I don’t know'),
-      followUp('surgeryScheduledQuestion', 'Surgery', 'Is a surgery planned?', 'Yes', 'No'),
+      followUp('ki67ResultQuestion', 'Ki-67 result', 'What was your Ki-67 result?', 'Low', 'High', 'I don’t know'),
+      followUp('surgeryScheduledQuestion', 'Surgery', 'Do you have surgery scheduled?', 'Yes', 'No'),
       {
         key: 'diagnosisDetails',
         name: 'Diagnosis',
@@ -225,7 +228,7 @@ export const journeySections: JourneySection[] = [
         open: () =>
           navigatePush('AddMedication', {
             title: 'What do you take?',
-            subtitle: 'One medicine will do for now. You can add more at any time.',
+            subtitle: 'Start with just one. You can add more at any time.',
             source: 'medication-details-flow',
             cancelAction: leaveJourney,
           }),
@@ -233,9 +236,9 @@ export const journeySections: JourneySection[] = [
         isRepeatable: true,
       },
       question('takesMedicines', 'Medicines', 'Do you take medicines every day?', 'single-select', {
-        answerOptions: [choice('yes', 'Yes'), choice('sometimes', 'Only now and then'), choice('no', 'No')],
+        answerOptions: [choice('yes', 'Yes'), choice('sometimes', 'Only once in a while'), choice('no', 'No')],
       }),
-      question('allergies', 'Allergies', 'Which medicines can’t you take?', 'text', {
+      question('allergies', 'Allergies', 'Are you allergic to any medicines?', 'text', {
         placeholder: 'Names, or "none"',
         multiline: true,
         variant: 'multiline',
@@ -244,7 +247,21 @@ export const journeySections: JourneySection[] = [
   },
 ];
 
-/** What people told us who have been here for long; it is time to ask again. */
+/** Grace has answered everything. */
+export const completeAnswers = () =>
+  new Map<string, unknown>([
+    ['preferredName', 'Grace'],
+    ['phoneNumber', '+15035550123'],
+    ['contactWay', 'push'],
+    ['enjoys', ['outdoors', 'reading']],
+    ['reminderTime', '20:30:00'],
+    ['addressQuestion', homeAddress],
+    ['lastScan', calendarDay(care.scans)],
+    ['takesMedicines', 'yes'],
+    ['allergies', 'Penicillin'],
+  ]);
+
+/** What others told us who have been here for long; it is time to ask again. */
 export const oldAnswers = new Map<string, unknown>([
   ['takesMedicines', 'yes'],
   ['allergies', 'Penicillin'],

@@ -79,7 +79,7 @@ test('keeps in mind that a questionnaire belongs to the first steps', async () =
 });
 
 test('the journey takes every kind of answer, remembers it, and offers again what was left out', async () => {
-  person = await signIn(backend, 'patient@example.com');
+  person = await signIn(backend, 'long@example.com');
   const stateOf = (body: Record<string, unknown>) => (body as { result: { value: JourneyState } }).result.value;
   const journey = async (path: string, body = {}) => stateOf(await person.post(`/longitudinal-journey/${path}`, body));
   const keysOf = ({ sequence }: JourneyState) => sequence[0]?.steps.map(({ key }) => key);

@@ -80,7 +80,7 @@ export function questionnaireRoutes(api: Api): void {
     const questionnaire = find(params.name);
     const { part, isLongitudinalJourney } = read(body, { part: optional(anything), isLongitudinalJourney: optional(boolean) });
     const row = rowOf(account, params.name, part);
-    if (row.draft && openQuestion(questionnaire, row.draft)) throw new Refusal(409, 'Some questions have no answer yet.');
+    if (row.draft && openQuestion(questionnaire, row.draft)) throw new Refusal(409, 'Some questions haven’t been answered yet.');
     submit(row);
     const appAction = isLongitudinalJourney ? backToJourney : followUpOf(questionnaire, row);
     return { data: { action: { type: 'done', appAction } } };
@@ -129,10 +129,11 @@ function find(name: string | undefined): Questionnaire {
   return questionnaire;
 }
 
-function rowOf({ questionnaires: rows, joinedAt }: Account, name = '', part: unknown): AnswerRow {
+function rowOf(account: Account, name = '', part: unknown): AnswerRow {
+  const { questionnaires: rows, joinedAt } = account;
   const key = `${name} ${JSON.stringify(part ?? '')}`;
   const isKnown = joinedAt.getTime() < Date.now() - firstMonthsMilliseconds;
-  const row = rows.get(key) ?? { submitted: (isKnown && earlierAnswers[name]) || null, draft: null, isOnboarding: false };
+  const row = rows.get(key) ?? { submitted: (isKnown && earlierAnswers(account)[name]) || null, draft: null, isOnboarding: false };
   rows.set(key, row);
   return row;
 }
@@ -162,7 +163,7 @@ function nextStep(questionnaire: Questionnaire, row: AnswerRow) {
     return {
       type: 'done',
       appAction: followUpOf(questionnaire, row),
-      completionText: 'You have answered all questions.',
+      completionText: 'You’ve answered every question.',
       buttonText: 'Back',
       payload: questionnaire.isSurvey ? reportedSymptoms(row.submitted) : questionnaire.verdict?.(row.submitted),
     };

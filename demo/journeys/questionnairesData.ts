@@ -1,4 +1,6 @@
 import { navigate, toast, type AppAction } from '../actions';
+import type { Account } from '../auth/accounts';
+import { calendarDay } from '../dates';
 import { geneticVerdict } from '../genomics/genomicsData';
 
 interface Option {
@@ -49,7 +51,7 @@ const diagnosis: Questionnaire = {
   hasReview: true,
   followUp: navigate('GenericLandingPage', {
     title: 'Thank you',
-    bodyText: 'Your Home now shows what fits your diagnosis.\nYou can change your answers at any time.',
+    bodyText: 'Your home page now shows what fits your diagnosis.\nYou can change your answers at any time.',
     primaryButtonText: 'Go to Home',
     primaryButtonAction: { type: 'resetToHome' },
     featureName: 'Questionnaire',
@@ -61,14 +63,14 @@ const diagnosis: Questionnaire = {
       type: 'info',
       label: 'Welcome',
       content:
-        '# Before you begin\n\nYour test results help, if you have them at hand. If you don’t know an answer, choose "I’m not sure".\n\nYou can stop at any question and go on later.',
+        '# Before you start\n\nIt helps to have your test results handy. If you don’t know an answer, choose "I’m not sure."\n\nYou can stop at any time and pick up where you left off.',
     },
     {
       key: 'confirmed',
       type: 'single',
       label: 'Confirmed by a biopsy',
       text: 'Has a biopsy confirmed your cancer?',
-      info: 'In a biopsy, a small piece of tissue is taken and looked at under a microscope. It shows whether there are cancer cells, and of which kind. Some cancers are found in other ways, for example by a blood test.',
+      info: 'In a biopsy, a doctor takes a small piece of tissue and a lab looks at it under a microscope. It shows whether there are cancer cells, and what kind. Some cancers are found in other ways, such as a blood test.',
       answers: [
         option('yes', 'Yes'),
         option('waiting', 'I’m waiting for the result'),
@@ -80,15 +82,15 @@ const diagnosis: Questionnaire = {
       key: 'diagnosed',
       type: 'single',
       label: 'Diagnosed',
-      text: 'When did you hear the diagnosis?',
+      text: 'When were you diagnosed?',
       answers: [option('month', 'I know the month', { type: 'monthAndYear' }), option('unsure', 'I’d rather not say')],
     },
     {
       key: 'stage',
       type: 'single',
       label: 'Stage',
-      text: 'Which stage is it?',
-      info: 'The stage says how large a cancer is and whether it has spread. You find it in your pathology report or in a letter from your doctor.',
+      text: 'What stage is it?',
+      info: 'The stage tells you how large a cancer is and whether it has spread. You’ll find it in your pathology report, or you can ask your doctor.',
       answers: [
         option('0', 'Stage 0'),
         option('1', 'Stage I'),
@@ -103,7 +105,7 @@ const diagnosis: Questionnaire = {
       type: 'multiple',
       label: 'Spread to',
       onlyAfter: { question: 'stage', answer: '4' },
-      text: 'Where has it spread to?',
+      text: 'Where has it spread?',
       answerGroups: [
         [
           option('bones', 'Bones'),
@@ -118,8 +120,8 @@ const diagnosis: Questionnaire = {
     {
       key: 'tests',
       type: 'multiple',
-      label: 'Results at hand',
-      text: 'Which results do you have already?',
+      label: 'Results so far',
+      text: 'Which results do you already have?',
       answerGroups: [
         [
           option('pathology', 'Pathology report'),
@@ -135,7 +137,7 @@ const diagnosis: Questionnaire = {
       type: 'multiple',
       label: 'Treatment so far',
       text: 'What treatment have you had?',
-      info: 'Choose all that you have begun, even if it isn’t finished.',
+      info: 'Choose everything you’ve started, even if you’re not finished yet.',
       answerGroups: [
         [
           option('surgery', 'Surgery'),
@@ -159,7 +161,7 @@ const diagnosis: Questionnaire = {
       key: 'symptoms',
       type: 'multiple',
       label: 'On your mind',
-      text: 'What bothers you most at the moment?',
+      text: 'What’s bothering you most right now?',
       answerGroups: [
         [
           option('tired', 'Being tired'),
@@ -175,20 +177,20 @@ const diagnosis: Questionnaire = {
       key: 'support',
       type: 'single',
       label: 'By your side',
-      text: 'Who helps you?',
+      text: 'Who’s helping you?',
       answers: [
         option('family', 'Family'),
         option('friends', 'Friends'),
         option('other', 'Someone else', { allowCustomText: true }),
-        option('nobody', 'Nobody right now'),
+        option('nobody', 'No one right now'),
       ],
     },
     {
       key: 'center',
       type: 'text',
       label: 'Treated at',
-      text: 'Where are you treated?',
-      placeholder: 'Hospital or practice',
+      text: 'Where are you being treated?',
+      placeholder: 'Hospital or clinic',
       required: true,
       style: 'normal',
     },
@@ -197,8 +199,8 @@ const diagnosis: Questionnaire = {
       type: 'text',
       label: 'Looking forward to',
       text: 'What are you looking forward to?',
-      info: 'You may leave this empty.',
-      placeholder: 'Anything, large or small',
+      info: 'You can leave this blank.',
+      placeholder: 'Anything, big or small',
       style: 'multiline',
     },
   ],
@@ -221,7 +223,7 @@ const survey: Questionnaire = {
     key,
     type: 'single',
     label: name.charAt(0).toUpperCase() + name.slice(1),
-    text: `In the past seven days, how much did ${name} bother you?`,
+    text: `In the past seven days, how much has ${name} bothered you?`,
     answers: [option('no', 'Not at all'), option('some', 'A little'), option('much', 'Very much')],
   })),
 };
@@ -232,21 +234,21 @@ const quarterHours = Array.from({ length: 60 }, (_, index) => {
 });
 
 /** What people have told who have been here for a while. */
-export const earlierAnswers: Partial<Record<string, Record<string, { answer: string | string[] }>>> = {
+export const earlierAnswers = ({ profile }: Account): Partial<Record<string, Record<string, { answer: string | string[] }>>> => ({
   diagnosis: {
     welcome: { answer: 'seen' },
     confirmed: { answer: 'yes' },
-    diagnosed: { answer: 'unsure' },
+    diagnosed: { answer: profile?.initialDiagnosisDate ?? 'unsure' },
     stage: { answer: '2' },
     tests: { answer: ['pathology', 'scans'] },
-    treatments: { answer: ['surgery'] },
-    appointment: { answer: 'none' },
+    treatments: { answer: ['surgery', 'chemotherapy'] },
+    appointment: { answer: calendarDay(-7) },
     symptoms: { answer: ['tired'] },
     support: { answer: 'family' },
-    center: { answer: 'Green Valley Hospital' },
-    wish: { answer: 'The garden in May' },
+    center: { answer: 'Riverbend Cancer Center' },
+    wish: { answer: 'My garden this spring' },
   },
-};
+});
 
 export const questionnaires = new Map<string, Questionnaire>(
   Object.entries({
@@ -271,26 +273,26 @@ export const questionnaires = new Map<string, Questionnaire>(
           key: 'family',
           type: 'single',
           label: 'In the family',
-          text: 'Has cancer been found in close relatives?',
+          text: 'Have any close relatives had cancer?',
           answers: [option('yes', 'Yes'), option('no', 'No'), option('unsure', 'I’m not sure')],
         },
       ],
     },
     breast_metastatic_line_of_therapy: {
-      followUp: toast('Thank you. Your answers are saved.'),
+      followUp: toast('Thank you! Your answers are saved.'),
       questions: [
         {
           key: 'line',
           type: 'single',
           label: 'Treatment number',
-          text: 'Which treatment is this since the cancer spread?',
+          text: 'Which treatment is this since your cancer spread?',
           answers: [option('first', 'The first'), option('second', 'The second'), option('later', 'A later one')],
         },
         {
           key: 'since',
           type: 'single',
-          label: 'Since',
-          text: 'Since when do you have it?',
+          label: 'Started',
+          text: 'When did you start it?',
           answers: [option('month', 'I know the month', { type: 'monthAndYear' }), option('unsure', 'I’m not sure')],
         },
       ],

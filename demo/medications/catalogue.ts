@@ -94,9 +94,9 @@ ${goodToKnow}
 
 **Call your care team if**
 
-you notice ${warningSigns}.
+You notice ${warningSigns}.
 
-*This is a sample text. Your care team knows what holds for you.*`;
+*This is sample text. Your care team knows what’s right for you.*`;
 }
 
 function medicineOf([name, brands, strengths]: MedicineGroup['medicines'][number], id: number): CatalogueMedicine {

@@ -14,8 +14,8 @@ export interface MedicineGroup {
 export const medicineGroups: MedicineGroup[] = [
   {
     about: 'This medicine lowers or blocks hormones that some cancers need to grow.',
-    goodToKnow: 'It works slowly and steadily. Many people take it for years, at the same time each day.',
-    warningSigns: 'a swollen or painful leg, sudden shortness of breath, or bleeding that you did not expect',
+    goodToKnow: 'It works slowly and steadily. Many people take it for years, at the same time every day.',
+    warningSigns: 'a swollen or painful leg, sudden shortness of breath, or unexpected bleeding',
     medicines: [
       ['Abiraterone', 'Zytiga', '250 mg, 500 mg'],
       ['Anastrozole', 'Arimidex', '1 mg'],
@@ -37,9 +37,9 @@ export const medicineGroups: MedicineGroup[] = [
     ],
   },
   {
-    about: 'This medicine is chemotherapy: it stops cells that divide quickly, as cancer cells do.',
-    goodToKnow: 'It is given in cycles, with days of rest between them. The rest belongs to the treatment.',
-    warningSigns: 'a fever, chills, mouth sores that keep you from eating, or vomiting that does not stop',
+    about: 'This medicine is chemotherapy. It stops cells that divide quickly, the way cancer cells do.',
+    goodToKnow: 'It’s given in cycles, with days off in between. The days off are part of the treatment.',
+    warningSigns: 'a fever, chills, mouth sores that keep you from eating, or vomiting that won’t stop',
     medicines: [
       ['Capecitabine', 'Xeloda', '150 mg, 500 mg'],
       ['Carboplatin', 'Paraplatin'],
@@ -64,9 +64,9 @@ export const medicineGroups: MedicineGroup[] = [
     ],
   },
   {
-    about: 'This medicine aims at something that sets certain cancer cells apart from healthy ones.',
-    goodToKnow: 'Whether it can help is decided by tests of the tumor. Regular blood tests go with it.',
-    warningSigns: 'diarrhea that lasts for more than a day, a new cough, a rash that spreads, or yellow skin',
+    about: 'This medicine targets something that makes certain cancer cells different from healthy ones.',
+    goodToKnow: 'Tests on your tumor show whether it can help. You’ll have regular blood tests while you take it.',
+    warningSigns: 'diarrhea that lasts more than a day, a new cough, a rash that spreads, or yellow skin',
     medicines: [
       ['Abemaciclib', 'Verzenio', '50 mg, 100 mg, 150 mg, 200 mg'],
       ['Ado-trastuzumab emtansine', 'Kadcyla'],
@@ -94,9 +94,9 @@ export const medicineGroups: MedicineGroup[] = [
     ],
   },
   {
-    about: 'This medicine helps your own immune system to find cancer cells and to act against them.',
-    goodToKnow: 'It is given as an infusion every few weeks. Its effects can also show months later.',
-    warningSigns: 'diarrhea, a cough, headaches, or a tiredness that is new, even long after an infusion',
+    about: 'This medicine helps your own immune system find and attack cancer cells.',
+    goodToKnow: 'You get it as an infusion every few weeks. Side effects can show up months later.',
+    warningSigns: 'diarrhea, a cough, headaches, or new fatigue, even long after an infusion',
     medicines: [
       ['Atezolizumab', 'Tecentriq'],
       ['Cemiplimab', 'Libtayo'],
@@ -107,9 +107,9 @@ export const medicineGroups: MedicineGroup[] = [
     ],
   },
   {
-    about: 'This medicine keeps nausea away, or calms it.',
-    goodToKnow: 'It works best before the nausea does. Take it as you were told even on a day that begins well.',
-    warningSigns: 'vomiting that does not stop, or no bowel movement for three days',
+    about: 'This medicine prevents or eases nausea.',
+    goodToKnow: 'It works best before nausea starts. Take it as directed, even if you feel fine that morning.',
+    warningSigns: 'vomiting that won’t stop, or no bowel movement for three days',
     medicines: [
       ['Aprepitant', 'Emend', '80 mg, 125 mg'],
       ['Dexamethasone', 'Decadron', '2 mg, 4 mg, 8 mg'],
@@ -122,8 +122,8 @@ export const medicineGroups: MedicineGroup[] = [
   },
   {
     about: 'This medicine eases pain.',
-    goodToKnow: 'Write down when the pain comes and what helps. That is what your care team needs to get it right.',
-    warningSigns: 'pain that the medicine no longer reaches, unusual sleepiness, or slow breathing',
+    goodToKnow: 'Keep track of when the pain comes and what helps. It’s how your care team gets the dose right.',
+    warningSigns: 'pain that the medicine no longer helps, unusual sleepiness, or slow breathing',
     medicines: [
       ['Acetaminophen', 'Tylenol', '325 mg, 500 mg'],
       ['Duloxetine', 'Cymbalta', '30 mg, 60 mg'],
@@ -138,9 +138,9 @@ export const medicineGroups: MedicineGroup[] = [
     ],
   },
   {
-    about: 'This medicine looks after your bones or your blood while you are in treatment.',
-    goodToKnow: 'You may not feel that it works. Blood tests show it.',
-    warningSigns: 'pain in the jaw, bleeding that does not stop, or a swollen, painful leg',
+    about: 'This medicine protects your bones or your blood during treatment.',
+    goodToKnow: 'You may not feel it working, but your blood tests will show it.',
+    warningSigns: 'jaw pain, bleeding that won’t stop, or a swollen, painful leg',
     medicines: [
       ['Apixaban', 'Eliquis', '2.5 mg, 5 mg'],
       ['Calcium carbonate', 'Caltrate, Tums', '500 mg, 600 mg'],
@@ -155,9 +155,9 @@ export const medicineGroups: MedicineGroup[] = [
     ],
   },
   {
-    about: 'This medicine settles the stomach or the bowels.',
-    goodToKnow: 'Drink enough, and eat little and often. That is half of the help.',
-    warningSigns: 'strong pain in the belly, blood in the stool, or a fever together with diarrhea',
+    about: 'This medicine settles your stomach or keeps your bowels on track.',
+    goodToKnow: 'Drink plenty of fluids, and eat small meals often. That’s half the battle.',
+    warningSigns: 'severe belly pain, blood in your stool, or diarrhea with a fever',
     medicines: [
       ['Docusate', 'Colace', '100 mg'],
       ['Famotidine', 'Pepcid', '10 mg, 20 mg'],
@@ -169,9 +169,9 @@ export const medicineGroups: MedicineGroup[] = [
     ],
   },
   {
-    about: 'This medicine is for something beside the cancer: your heart, your thyroid, your mood or your sleep.',
-    goodToKnow: 'Tell everybody who treats you that you take it. Some medicines do not go well together.',
-    warningSigns: 'dizziness, a racing heart, or a mood that frightens you',
+    about: 'This medicine is for something other than cancer: your heart, your thyroid, your mood, or your sleep.',
+    goodToKnow: 'Tell everyone who treats you that you take it. Some medicines don’t mix well.',
+    warningSigns: 'dizziness, a racing heart, or a mood that scares you',
     medicines: [
       ['Amoxicillin', 'Amoxil', '250 mg, 500 mg'],
       ['Atorvastatin', 'Lipitor', '10 mg, 20 mg, 40 mg'],
@@ -193,32 +193,48 @@ interface SampleSchedule {
   suggestedReminderTimes?: string[];
 }
 
-/** The medicines that the app can remind people of. */
-export const suggestedSchedules: Record<string, SampleSchedule> = {
-  Ondansetron: {
-    summary: 'Three times a day',
-    description: 'Three times a day, about six hours apart, on the days that your care team has named.',
-    suggestedReminderTimes: ['08:00:00', '14:00:00', '20:00:00'],
-  },
-  Capecitabine: {
-    summary: 'Twice a day for 14 days, then 7 days of rest',
-    description: 'One cycle lasts three weeks: 14 days with a dose in the morning and one in the evening, then 7 days without.',
-    suggestedReminderTimes: ['08:00:00', '20:00:00'],
-  },
-  Palbociclib: {
-    summary: 'Once a day for 21 days, then 7 days of rest',
-    description: 'One cycle lasts four weeks: 21 days with one dose, then 7 days without.',
-  },
-  Ribociclib: {
-    summary: 'Once a day for 21 days, then 7 days of rest',
-    description: 'One cycle lasts four weeks: 21 days with one dose in the morning, then 7 days without.',
-  },
-  Abemaciclib: {
+const everyDay = {
+  once: { summary: 'Once a day', description: 'One dose a day, at about the same time every day.' },
+  twice: {
     summary: 'Twice a day',
     description: 'One dose in the morning and one in the evening, every day.',
     suggestedReminderTimes: ['08:00:00', '20:00:00'],
   },
-  Tamoxifen: { summary: 'Once a day', description: 'One dose each day, always at about the same time.' },
+} satisfies Record<string, SampleSchedule>;
+
+const onceADay = `
+  Abiraterone, Anastrozole, Apalutamide, Atorvastatin, Bicalutamide, Duloxetine, Enzalutamide, Exemestane, Folic acid,
+  Letrozole, Levothyroxine, Lisinopril, Omeprazole, Osimertinib, Prednisone, Sertraline, Tamoxifen, Venlafaxine, Vitamin D3`;
+
+const twiceADay = `
+  Abemaciclib, Alectinib, Apixaban, Calcium carbonate, Darolutamide, Docusate, Famotidine, Metformin, Naproxen, Olaparib,
+  Pregabalin, Tucatinib`;
+
+const takenEvery = (names: string, schedule: SampleSchedule) =>
+  Object.fromEntries(names.split(',').map((name) => [name.trim(), schedule]));
+
+/** The medicines that the app can remind people of: pills for every day, and some with a rhythm of their own. */
+export const suggestedSchedules: Record<string, SampleSchedule> = {
+  ...takenEvery(onceADay, everyDay.once),
+  ...takenEvery(twiceADay, everyDay.twice),
+  Ondansetron: {
+    summary: 'Three times a day',
+    description: 'Three times a day, about six hours apart, on the days your care team tells you to.',
+    suggestedReminderTimes: ['08:00:00', '14:00:00', '20:00:00'],
+  },
+  Capecitabine: {
+    summary: 'Twice a day for 14 days, then 7 days off',
+    description: 'One cycle lasts three weeks: a dose every morning and evening for 14 days, then 7 days off.',
+    suggestedReminderTimes: ['08:00:00', '20:00:00'],
+  },
+  Palbociclib: {
+    summary: 'Once a day for 21 days, then 7 days off',
+    description: 'One cycle lasts four weeks: one dose a day for 21 days, then 7 days off.',
+  },
+  Ribociclib: {
+    summary: 'Once a day for 21 days, then 7 days off',
+    description: 'One cycle lasts four weeks: one dose every morning for 21 days, then 7 days off.',
+  },
 };
 
 /** Nobody has written about the first; the page of the second can't be had. */
@@ -236,39 +252,39 @@ export const regimens: SampleRegimen[] = [
     title: 'CMF',
     medicines: ['Cyclophosphamide', 'Methotrexate', 'Fluorouracil'],
     description:
-      'Three medicines that are given together, in cycles of **four weeks**.\nCyclophosphamide often comes as a tablet for the first two weeks. The other two are given as an infusion on the first and the eighth day.',
+      'Three medicines that work together, in cycles of **four weeks**.\nYou take cyclophosphamide as a pill for the first two weeks. You get the other two as an infusion on day 1 and day 8.',
   },
   {
     title: 'TAC',
     medicines: ['Docetaxel', 'Doxorubicin', 'Cyclophosphamide'],
-    description: 'Three infusions on one day, in cycles of **three weeks**.',
+    description: 'Three infusions on the same day, in cycles of **three weeks**.',
   },
   {
     title: 'TCHP',
     medicines: ['Docetaxel', 'Carboplatin', 'Trastuzumab', 'Pertuzumab'],
-    description: 'Four infusions on one day, in cycles of **three weeks**.',
+    description: 'Four infusions on the same day, in cycles of **three weeks**.',
   },
   {
     title: 'Letrozole and palbociclib',
     medicines: ['Letrozole', 'Palbociclib'],
-    description: 'Two tablets: letrozole every day, palbociclib for three weeks out of four.',
+    description: 'Two pills: letrozole every day, and palbociclib three weeks out of four.',
   },
   {
     title: 'Tucatinib, trastuzumab and capecitabine',
     medicines: ['Tucatinib', 'Trastuzumab', 'Capecitabine'],
-    description: 'Two medicines to take at home and one infusion, in cycles of **three weeks**.',
+    description: 'Two medicines you take at home and one infusion, in cycles of **three weeks**.',
   },
   {
     title: 'Carboplatin, pemetrexed and pembrolizumab',
     medicines: ['Carboplatin', 'Pemetrexed', 'Pembrolizumab'],
-    description: 'Three infusions on one day, in cycles of **three weeks**.',
+    description: 'Three infusions on the same day, in cycles of **three weeks**.',
   },
   {
     title: 'Abiraterone and prednisone',
     medicines: ['Abiraterone', 'Prednisone'],
-    description: 'Two tablets, every day.',
+    description: 'Two pills, every day.',
   },
-  { title: 'Tamoxifen alone', medicines: ['Tamoxifen'], description: 'One tablet, every day.' },
+  { title: 'Tamoxifen alone', medicines: ['Tamoxifen'], description: 'One pill, every day.' },
 ];
 
 /** What others with the same diagnosis often take. */

@@ -53,7 +53,7 @@ export function medicationRoutes(api: Api): void {
   api.get('/content-pages/byMedication/:id', ({ params }) => {
     const content = medicinePage(idFrom(params.id));
     if (!content) throw notFound('page');
-    if (content === 'failing') throw new Refusal(503, 'This page can’t be had at the moment.');
+    if (content === 'failing') throw new Refusal(503, 'This page isn’t available right now.');
     return { data: { content } };
   });
 

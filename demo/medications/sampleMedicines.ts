@@ -1,5 +1,6 @@
 import { perAccount } from '../auth/accounts';
 import { calendarDay } from '../dates';
+import { care, dayOfRound } from '../sampleCare';
 import {
   createDose,
   createMedicine,
@@ -19,10 +20,10 @@ const samples: Record<string, (cabinet: Cabinet) => void> = {
     const ondansetron = add(cabinet, 'Ondansetron', {
       dosage: '8 mg',
       foodInfo: 'Take before food',
-      startDate: day(-60),
+      startDate: day(care.chemotherapy),
       scheduling: {
         scheduleData: { type: 'suggested', id: Number(medicineNamed('Ondansetron').suggestedScheduleId) },
-        scheduleStartDate: day(-60),
+        scheduleStartDate: day(care.chemotherapy),
         scheduleNumberOfCycles: 6,
         reminders: ['08:00:00', '14:00:00', '20:00:00'].map((time) => ({ time, timeZone: ownTimeZone() })),
       },
@@ -30,24 +31,24 @@ const samples: Record<string, (cabinet: Cabinet) => void> = {
     const levothyroxine = add(cabinet, 'Levothyroxine', {
       dosage: '50 mcg',
       foodInfo: 'Take before food',
-      notes: 'With a glass of water, half an hour before breakfast.',
+      notes: 'With a full glass of water, half an hour before breakfast.',
       startDate: day(-900),
     });
     const vitamin = add(cabinet, 'Vitamin D3', { dosage: '1,000 IU', foodInfo: 'Take with food' });
     add(cabinet, 'Loperamide', { dosage: '2 mg', notes: 'Only when I need it.' });
     add(cabinet, 'Omeprazole', { dosage: '20 mg', status: 'disabled', startDate: day(-110), endDate: day(-30) });
     add(cabinet, 'Amoxicillin', { dosage: '500 mg', status: 'disabled', startDate: day(-100), endDate: day(-93) });
-    const regimen = addRegimen(cabinet, 'CMF', { startDate: day(-60), notes: 'Thursdays at ten, second floor.' });
+    const regimen = addRegimen(cabinet, 'CMF', { startDate: day(care.chemotherapy), notes: 'Infusions on the second floor. Bring a sweater.' });
 
-    for (let daysAgo = 0; daysAgo < 60; daysAgo += 1) {
-      const dayOfCycle = (59 - daysAgo) % 28;
+    for (let daysAgo = 0; daysAgo <= -care.chemotherapy; daysAgo += 1) {
+      const dayOfCycle = dayOfRound(daysAgo) ?? 0;
       log(cabinet, levothyroxine, daysAgo, 7, 30, daysAgo % 11 === 5 ? 'skipped' : 'taken');
       if (daysAgo % 3 !== 1) log(cabinet, vitamin, daysAgo, 8, 5);
       if (dayOfCycle < 3) for (const hour of [8, 14, 20]) log(cabinet, ondansetron, daysAgo, hour, 2);
       if (dayOfCycle >= 14) continue;
       const isInfusionDay = dayOfCycle === 0 || dayOfCycle === 7;
       regimen.UserMedications.slice(0, isInfusionDay ? 3 : 1).forEach((member, index) =>
-        // The second infusion was put off: tablet taken, the rest skipped, all in one minute.
+        // The second infusion was skipped each time, for low blood counts; the pill was taken, all in one minute.
         log(cabinet, member, daysAgo, 10, 15, dayOfCycle === 7 && index > 0 ? 'skipped' : 'taken', regimen),
       );
     }
@@ -74,11 +75,11 @@ const samples: Record<string, (cabinet: Cabinet) => void> = {
 
   /** 2,000 doses in a year, and names and notes as long as they get. */
   'long@example.com': (cabinet) => {
-    const note = 'Was told to take it in the evening, then in the morning, then with the other one. Ask again on Thursday. ';
+    const note = 'First they told me to take it at night, then in the morning, then with the other one. Ask again on Thursday. ';
     const names = medicineGroups.flatMap(({ medicines }) => medicines.slice(0, 4).map(([name]) => name));
     names.forEach((name, index) =>
       add(cabinet, name, {
-        dosage: index % 2 ? 'Half a tablet in the morning and a whole one in the evening, less on the days of an infusion' : '10 mg',
+        dosage: index % 2 ? 'Half a pill in the morning and a whole one at night, less on infusion days' : '10 mg',
         foodInfo: index % 3 ? 'Take with food' : 'None',
         notes: index % 4 ? null : note.repeat(8),
         status: index < 12 ? 'enabled' : 'disabled',

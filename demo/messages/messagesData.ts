@@ -9,13 +9,13 @@ export interface Message {
   Message: { title?: string; message?: string; payload?: { action?: AppAction } };
 }
 
-/** What has been sent since the person joined, newest first. */
+/** What has been sent since the person joined, newest first. The welcome is news for as long as they are new. */
 export function sampleMessages({ joinedAt }: Account): Message[] {
   const welcome: Message = {
     id: 1,
-    status: 'UNREAD',
+    status: joinedAt.toISOString() > daysFromToday(-7) ? 'UNREAD' : 'READ',
     createdAt: joinedAt.toISOString(),
-    Message: { title: 'Welcome to Zorvane', message: 'Good to have you here.' },
+    Message: { title: 'Welcome to Zorvane', message: 'We’re glad you’re here.' },
   };
   return [...laterMessages().filter(({ createdAt }) => createdAt > welcome.createdAt), welcome];
 }
@@ -28,7 +28,7 @@ function laterMessages(): Message[] {
       createdAt: minutesAgo(40),
       Message: {
         title: 'A list for your next appointment',
-        message: 'Ten questions that others found useful. Pick the ones that are yours.',
+        message: 'Ten questions that have helped other people. Pick the ones that matter to you.',
         payload: { action: openArticle('questions-for-your-care-team') },
       },
     },
@@ -38,7 +38,7 @@ function laterMessages(): Message[] {
       createdAt: daysFromToday(-1),
       Message: {
         title: 'New in the news',
-        message: 'What a tumor board does, and why you may ask about it.',
+        message: 'What a tumor board does, and why it’s worth asking about.',
         payload: { action: navigate('News') },
       },
     },
@@ -48,7 +48,7 @@ function laterMessages(): Message[] {
       createdAt: daysFromToday(-4),
       Message: {
         title: 'A place for your notes',
-        message: 'Write down whatever you want to remember.',
+        message: 'Write down anything you want to remember.',
         payload: { action: navigate('SavedNotes') },
       },
     },
@@ -62,8 +62,8 @@ export function homeModal(account: Account, relaunchCount: number) {
   return {
     variant: 'tip',
     modalKey,
-    title: 'Found something worth keeping?',
-    bodyMarkdown: 'Tap the **bookmark** above a news story. You will find it again under your profile, in *Saved for later*.',
+    title: 'Found something worth saving?',
+    bodyMarkdown: 'Tap the **bookmark** at the top of a news story. You’ll find it in your profile, under *Bookmarks*.',
     iconData: { type: 'chip', chipText: 'Tip', chipColor: '#F5EBE7' },
     primaryButton: { buttonText: 'Show me', onPressAction: navigate('Saved') },
     secondaryButton: { buttonText: 'Not now', onPressAction: [] },
@@ -78,7 +78,7 @@ export function adFor({ identity }: Account, adLocation: string | undefined, ori
   return {
     ...campaign,
     type: 'staticImageAd',
-    imageUrl: `${origin}/media/garden`,
+    imageUrl: `${origin}/media/park`,
     destinationType: 'externalLink',
     destinationOrClickTagUrl: `${origin}/site/`,
     crossixImpressionUrl: `${origin}/site/tag?of=measurement`,
@@ -97,8 +97,8 @@ function sponsoredCard(origin: string) {
     type: 'basicCard',
     key: 'green-miles',
     title: 'Walks for everyone',
-    body: 'Slow, level paths near you.',
-    imageUrl: `${origin}/media/garden`,
+    body: 'Easy, level paths near you.',
+    imageUrl: `${origin}/media/park`,
     justifier: 'Sponsored',
     action: openWebPage(`${origin}/site/`),
   };

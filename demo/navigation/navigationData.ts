@@ -17,7 +17,8 @@ export function navigationStructure(account: Account | undefined, origin: string
   const modalCTA = account && communityInvitation(account);
   if (modalCTA) structure.ActivityFeedsTopNavigator = { routeParams: { modalCTA } };
   const comingSoon = planComingSoon(account?.profile?.disease);
-  if (comingSoon) structure.YourTreatmentPath = { routeParams: { comingSoon } };
+  const showTreatmentPath = account?.profile?.cohorts.includes('showTreatmentPath');
+  if (comingSoon || showTreatmentPath) structure.YourTreatmentPath = { routeParams: { comingSoon, showTreatmentPath } };
   const trialsToCome = trialsComingSoon(account?.profile?.disease);
   if (trialsToCome) structure.ClinicalTrials = { routeParams: { comingSoon: trialsToCome } };
   return structure;
@@ -34,7 +35,7 @@ export function appActionsOf(account: Account) {
         finishedDiagnosticFlow: hasFinished,
         questionnaireButtonProperties: {
           label: hasFinished ? 'Your diagnosis' : 'Tell us about your diagnosis',
-          description: hasFinished ? 'Look through your answers.' : 'Twelve short questions.',
+          description: hasFinished ? 'Review your answers' : 'Twelve short questions',
           action: hasFinished ? navigate('QuestionnaireSummaryEntry', { questionnaireName: 'diagnosis' }) : openQuestionnaire,
         },
       },
@@ -51,7 +52,7 @@ function menuSections(account: Account, origin: string) {
   return [
     [
       menuItem('PersonalInfo', 'person', 'Personal information', navigate('PersonalInfoSummary')),
-      menuItem('Saved', 'bookmarks', 'Saved for later', navigate('Saved')),
+      menuItem('Saved', 'bookmarks', 'Bookmarks', navigate('Saved')),
       menuItem('Notes', 'edit_note', 'My notes', navigate('SavedNotes')),
       menuItem('CareTeam', 'stethoscope', 'My care team', navigate('CareTeam', { skipCareTeamGuide: true })),
       menuItem('NextSteps', 'checklist', 'Recommended next steps', navigate('MoreJourneysSteps')),
@@ -60,18 +61,18 @@ function menuSections(account: Account, origin: string) {
     ],
     [
       menuItem('CancerType', 'diagnosis', 'My cancer type', navigate('CancerSelection')),
-      menuItem('CareStage', 'route', 'Where I am in my care', navigate('PatientStatus')),
+      menuItem('CareStage', 'route', 'Where I am in treatment', navigate('PatientStatus')),
       menuItem('Personalization', 'tune', 'My personalization', navigate('PersonalizationCenter')),
       ...(signsInWithPassword ? [menuItem('ChangePassword', 'lock', 'Change password', navigate('ChangePassword'))] : []),
     ],
     [
-      menuItem('Feedback', 'support_agent', 'Write to the care team', navigate('Feedback')),
+      menuItem('Feedback', 'support_agent', 'Ask Zorvane', navigate('Feedback')),
       menuItem('ShareApp', 'share', 'Tell a friend', {
         type: 'share',
         payload: {
           title: 'Zorvane',
           subject: 'An app for people with cancer',
-          message: `Zorvane helps me keep track: ${origin}/site/`,
+          message: `Zorvane helps me keep track of everything: ${origin}/site/`,
         },
       }),
       menuItem('Terms', 'description', 'Terms of service', openWebPage(`${origin}/site/termsofservice/`, { allowSave: false })),

@@ -28,7 +28,7 @@ export function onboardingContent(profile: Profile, hasCareTeam: boolean, origin
         body: 'Take your time. You can change every answer later.',
       },
     ],
-    loadingScreenItems: ['Gathering articles for you', 'Choosing your next steps', 'Setting the table'],
+    loadingScreenItems: ['Gathering articles for you', 'Choosing your next steps', 'Getting your page ready'],
     interestedInFeatures: [
       { key: 'resources', label: 'Learning more about cancer' },
       { key: 'trackers', label: 'Tracking symptoms and medications' },
@@ -45,7 +45,7 @@ export function afterOnboarding(interests: readonly string[]) {
   if (interests.includes('resources')) {
     return {
       tooltipOptions: {
-        text: 'Articles and news wait for you under Resources.',
+        text: 'You’ll find articles and news under Resources.',
         bottomTabBarLabel: 'Resources',
         onClickAction: navigate('Discover'),
       },
@@ -59,7 +59,7 @@ function greeting({ first_name }: Profile): string {
 }
 
 function welcomeText(profile: Profile): string {
-  if (profile.userRole === 'caregiver') return 'Someone is lucky to have you. Let us make looking after them a little easier.';
-  if (knowsDiagnosis(profile)) return `A few questions about ${diseaseInSentence(profile.disease)} help us show you what fits.`;
-  return 'Tell us what interests you, and we will put it where you can find it.';
+  if (profile.userRole === 'caregiver') return 'Someone’s lucky to have you. Let’s make caring for them a little easier.';
+  if (knowsDiagnosis(profile)) return `A few questions about ${diseaseInSentence(profile.disease)} will help us show you what fits.`;
+  return 'Tell us what you’re interested in, and we’ll put it where you can find it.';
 }

@@ -1,31 +1,29 @@
 import type { FastifyInstance } from 'fastify';
 
 import { newsArticles } from '../content/newsData';
+import { webinars } from '../content/webinarsData';
+import { dayName } from '../dates';
 import { notFound } from '../refusal';
 import { html, sendPage } from './html';
 
-const sampleNotice = 'This is a sample page of the demo backend. It has no legal meaning.';
+const sampleNotice = 'This is a sample page from the demo backend. It isn’t a legal document.';
 
 const pages: Record<string, { title: string; paragraphs: string[] }> = {
   '': {
     title: 'Zorvane',
-    paragraphs: ['A companion for people with cancer, and for those who care for them.', 'This page stands in for the web site.'],
+    paragraphs: ['A companion for people with cancer and the people who care for them.', 'This page stands in for the website.'],
   },
   termsofservice: {
     title: 'Terms of service',
-    paragraphs: [sampleNotice, 'The real page says what people may expect of the app, and what the app expects of them.'],
+    paragraphs: [sampleNotice, 'The real page explains what you can expect from the app, and what it expects from you.'],
   },
   privacy: {
     title: 'Privacy policy',
-    paragraphs: [sampleNotice, 'The real page says which information is kept, what for, and how it is deleted.'],
+    paragraphs: [sampleNotice, 'The real page explains what information we keep, why we keep it, and how you can have it deleted.'],
   },
   health: {
     title: 'Consumer health data policy',
-    paragraphs: [sampleNotice, 'The real page says how information about a person’s health is protected.'],
-  },
-  webinars: {
-    title: 'Webinars',
-    paragraphs: ['Talks to join from your sofa, with time for questions.', 'The sample talks take place in your imagination.'],
+    paragraphs: [sampleNotice, 'The real page explains how your health information is protected.'],
   },
 };
 
@@ -44,6 +42,33 @@ export function siteRoutes(app: FastifyInstance): void {
           <img src="/media/${article.picture}" alt="" />
           <p><strong>${article.summary}</strong></p>
           <p>${article.text}</p>`,
+    );
+  });
+
+  app.get('/site/webinars', (_request, reply) =>
+    sendPage(
+      reply,
+      'Webinars',
+      html`<h1>Webinars</h1>
+          <p>Live talks you can join from your couch, with time for your questions.</p>
+          ${webinars.map(
+            ({ slug, title, summary }) => html`<p><a href="/site/webinars/${slug}">${title}</a><br />${summary}</p>`,
+          )}`,
+    ),
+  );
+
+  app.get<{ Params: { slug: string } }>('/site/webinars/:slug', ({ params }, reply) => {
+    const webinar = webinars.find(({ slug }) => slug === params.slug);
+    if (!webinar) throw notFound('webinar');
+    const { title, host, picture, daysFromNow, hour, text } = webinar;
+    return sendPage(
+      reply,
+      title,
+      html`<small>Webinar</small>
+          <h1>${title}</h1>
+          <img src="/media/${picture}" alt="" />
+          <p><strong>${dayName(daysFromNow)} at ${hour}</strong><br />${host}</p>
+          <p>${text}</p>`,
     );
   });
 

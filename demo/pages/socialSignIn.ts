@@ -50,7 +50,7 @@ export function socialSignInRoutes(app: FastifyInstance, { accounts, sessions }:
       reply,
       `Sign in with ${loginType}`,
       html`<h1>Sign in with ${loginType}</h1>
-          <p class="quiet">A sample page: it plays the provider, and asks for no password.</p>
+          <p class="quiet">This sample page stands in for ${loginType}. You don’t need a password.</p>
           <form method="post" action="/login">
             ${hidden}
             ${people.map(({ identity }) => html`<button class="choice" name="email" value="${identity.email}">${identity.email}</button>`)}

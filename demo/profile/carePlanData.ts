@@ -63,9 +63,9 @@ function effect(
 }
 
 const headings = {
-  clinicalFollowUps: { header: 'Your clinical follow ups', subheader: 'As planned with your care team' },
-  existingTreatmentComplications: { header: 'Existing treatment complications', subheader: 'What you have told us about' },
-  potentialLateEffects: { header: 'Potential late effects', subheader: 'What your care team looks out for' },
+  clinicalFollowUps: { header: 'Your clinical follow-ups', subheader: 'As planned with your care team' },
+  existingTreatmentComplications: { header: 'Existing treatment complications', subheader: 'What you’ve told us about' },
+  potentialLateEffects: { header: 'Potential late effects', subheader: 'What your care team watches for' },
 };
 
 const afterBreastCancer = (): CarePlan => ({
@@ -73,7 +73,7 @@ const afterBreastCancer = (): CarePlan => ({
   clinicalFollowUps: {
     ...headings.clinicalFollowUps,
     items: [
-      followUp('Mammogram', 'Once a year', [-346, 19], 'Left side only. Please bring the pictures of last year.', screenings('breast')),
+      followUp('Mammogram', 'Once a year', [-346, 19], 'Left side only. Please bring last year’s images.', screenings('breast')),
       followUp('Visit with your oncologist', 'Every 6 months', [-121, 61], ''),
       followUp('Bone density test', 'Every 2 years', [-402, 328], 'Keep taking vitamin D until then.'),
       followUp('Heart ultrasound', 'Once, five years after treatment', [-1020, 805], ''),
@@ -82,12 +82,12 @@ const afterBreastCancer = (): CarePlan => ({
   existingTreatmentComplications: {
     ...headings.existingTreatmentComplications,
     items: [
-      effect('Tiredness', 'Common', 'Chemotherapy and radiation', 'Talk about it at each visit.', {
-        currentStatus: 'Better than in spring. Worst in the afternoon.',
+      effect('Fatigue', 'Common', 'Chemotherapy and radiation', 'Bring it up at every visit.', {
+        currentStatus: 'Better than this spring. Worst in the afternoon.',
         action: openArticle('fatigue'),
       }),
       effect('Joint pain', 'Common', 'Hormone therapy', 'None, unless a joint swells.', {
-        currentStatus: 'In both hands, mostly in the morning.',
+        currentStatus: 'Both hands, mostly in the morning.',
         action: openArticle('muscle-joint-pain'),
       }),
     ],
@@ -95,9 +95,9 @@ const afterBreastCancer = (): CarePlan => ({
   potentialLateEffects: {
     ...headings.potentialLateEffects,
     items: [
-      effect('Swelling of the arm (lymphedema)', 'Occasional', 'Removal of lymph nodes', 'Compare both arms once a month, and tell your team about any difference.'),
-      effect('Weaker heart', 'Rare', 'Doxorubicin', 'An ultrasound of the heart five years after treatment.'),
-      effect('Thinner bones', 'Common', 'Hormone therapy', 'A bone density test every two years.'),
+      effect('Swelling of the arm (lymphedema)', 'Occasional', 'Removal of lymph nodes', 'Compare your arms once a month, and tell your care team if you notice a difference.'),
+      effect('Heart problems', 'Rare', 'Doxorubicin', 'A heart ultrasound five years after treatment.'),
+      effect('Bone loss', 'Common', 'Hormone therapy', 'A bone density test every two years.'),
     ],
   },
 });
@@ -109,13 +109,13 @@ const afterProstateCancer = (): CarePlan => ({
   existingTreatmentComplications: {
     ...headings.existingTreatmentComplications,
     items: [],
-    itemsLoadErrorMessage: 'This part of your plan can’t be shown at the moment. Please look again tomorrow.',
+    itemsLoadErrorMessage: 'We can’t show this part of your plan right now. Please check back tomorrow.',
   },
   potentialLateEffects: {
     ...headings.potentialLateEffects,
     items: [
-      effect('Trouble holding urine', 'Common', 'Surgery', 'Talk about it at each visit. Exercises help most people.'),
-      effect('Bowel cancer', 'Rare', 'Radiation', ''),
+      effect('Urine leaks', 'Common', 'Surgery', 'Bring it up at every visit. Exercises help most people.'),
+      effect('Colorectal cancer', 'Rare', 'Radiation', ''),
     ],
   },
 });

@@ -12,7 +12,7 @@ const labels = {
   rarity: 'How common',
   exposure: 'Because of',
   screeningRecommendations: 'Screening',
-  currentStatus: 'At present',
+  currentStatus: 'Right now',
 };
 
 /** The plan as a PDF, a page for each of its parts. */

@@ -2,11 +2,11 @@ import type { Account } from '../auth/accounts';
 import { daysFromToday } from '../dates';
 
 const texts: [title: string, content: string][] = [
-  ['A better morning', 'Slept through until six. Had breakfast on the balcony, in my thick coat.'],
-  ['Waiting room thoughts', 'An hour late again. The woman beside me knits a sock at every visit; today she turned the heel.'],
-  ['Small victories', 'Up the hill to the bakery without a rest.\nCame home with three kinds of rolls.'],
-  ['Not my day', 'Tired from the moment I woke. Let the phone ring, and nobody minded.'],
-  ['Letters', 'Wrote to Aunt May at last. It was easier on paper than on the phone.'],
+  ['A better morning', 'Slept until six! Had breakfast on the porch in my big coat.'],
+  ['Waiting room thoughts', 'An hour behind again. The woman next to me is always knitting socks. Today she finished the pair.'],
+  ['Small victories', 'Made it up the hill to the bakery without stopping.\nCame home with three kinds of muffins.'],
+  ['Not my day', 'Tired from the minute I woke up. Let the phone ring, and nobody minded.'],
+  ['Letters', 'Finally wrote to Aunt May. It was easier on paper than over the phone.'],
 ];
 
 /** How many journal entries people have written, one every few days. */

@@ -25,7 +25,7 @@ const titles: Record<string, string> = {
   foundationMedicine: 'Request for a genomic report: Foundation Medicine',
   invitae: 'Request for a genetic report: Invitae',
   zudarav: 'Request for a genomic report: Zudarav',
-  blankForm: 'A form to try',
+  blankForm: 'A practice form',
 };
 
 /** Forms that people sign, from their first values to the signature. */
@@ -76,7 +76,7 @@ export function authorizationFormRoutes(api: Api): void {
   api.open.get('/hello-sign/signature', ({ query }, _request, reply) => {
     const { token, signatureId } = read(query, { token: text, signatureId: text });
     const form = forms.find(({ signature }) => signature?.token === token && signature.signatureId === signatureId);
-    if (!form) throw new Refusal(404, 'This form can’t be signed any more.');
+    if (!form) throw new Refusal(404, 'This form can’t be signed anymore.');
     void reply.type(pageType);
     return signingPage(form);
   });
@@ -88,7 +88,7 @@ function signingPage({ name, values }: Form): string {
   return pageText(
     title,
     html`<h1>${title}</h1>
-        <p class="quiet">A sample page: nothing that you sign here leaves this machine.</p>
+        <p class="quiet">This is a sample page. Nothing you sign here leaves this computer.</p>
         <dl>
           ${filled.map(([field, value]) => html`<dt><small>${labelOf(field)}</small></dt><dd>${String(value)}</dd>`)}
         </dl>

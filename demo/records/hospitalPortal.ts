@@ -57,14 +57,14 @@ function signInPage({ hospital, returnAddress }: Visit): string {
             a { border: 1px solid #8a98a5; border-radius: 8px; color: inherit; text-decoration: none; }
           </style>
           <h1>${hospital}</h1>
-          <p>A sample page: it plays the hospital’s portal.</p>
+          <p>This sample page stands in for the hospital’s patient portal.</p>
           <form id="code">
             <label>Enter the code from our text message <input required inputmode="numeric" pattern="[0-9]{6}" data-testid="code" /></label>
-            <small>No message comes: any six digits will do.</small>
+            <small>No text will come. Any six digits will work.</small>
             <button data-testid="continue">Continue</button>
           </form>
           <div id="choice" hidden>
-            <p>May Zorvane read your medical records?</p>
+            <p>Can Zorvane read your medical records?</p>
             <a href="${back({ code: 'granted' })}" data-testid="allow">Allow</a>
             <a href="${back({ error: 'access_denied' })}" data-testid="deny">Deny</a>
             <p><small>To try out</small></p>

@@ -22,8 +22,8 @@ export function recordRoutes(api: Api, { accounts }: Backend): void {
     modalKey: 'medical-records-introduction',
     title: 'All your records in one place',
     bodyMarkdown: [
-      'Tell us where you are treated. We ask for your records, read them, and write a **summary** that you can understand.',
-      '- It takes about five minutes\n- It costs nothing\n- You decide who is asked',
+      'Tell us where you’ve been treated. We’ll request your records, read through them, and write a **summary** in plain English.',
+      '- It takes about five minutes\n- It’s free\n- You decide who we ask',
     ].join('\n\n'),
     iconData: { type: 'url', iconUrl: `${origin}/media/icons/notebook`, iconSize: 160 },
     primaryButton: { buttonText: 'Get my records', onPressAction: beginRequest(account) },
@@ -49,14 +49,14 @@ function beginRequest(account: Account): AppAction {
 function summaryCard(account: Account, origin: string) {
   const { callToAction, simpleAction, ...texts } = hasExpired(account)
     ? {
-        title: 'Your permission has run out',
-        description: 'Sign again, and we fetch what is new.',
+        title: 'Your permission has expired',
+        description: 'Sign again, and we’ll get what’s new.',
         callToAction: 'Renew my request',
         simpleAction: beginRequest(account),
       }
     : {
-        title: 'Something unclear?',
-        description: 'Take questions to your next appointment.',
+        title: 'Have questions?',
+        description: 'Bring them to your next appointment.',
         callToAction: 'See the list',
         simpleAction: openArticle('questions-for-your-care-team'),
       };

@@ -1,10 +1,11 @@
 import { daysFromToday } from '../dates';
+import { care } from '../sampleCare';
 
 /** Days of the blood tests, counted from today. */
 const testDays = [-112, -91, -70, -49, -28, -7];
 
-/** A value with its unit, the usual range and the results of `testDays`. */
-type Row = [name: string, unit: string, usual: string, results: string];
+/** A value with its unit, the normal range and the results of `testDays`. */
+type Row = [name: string, unit: string, normal: string, results: string];
 
 function day(days: number): string {
   return new Date(daysFromToday(days)).toLocaleDateString('en-US', { month: 'short', day: 'numeric', year: 'numeric' });
@@ -17,74 +18,75 @@ function table(head: string[], rows: string[][]): string {
 function results(...rows: Row[]): string {
   const newestFirst = <T>(values: T[]) => [...values].reverse();
   return table(
-    ['Test', 'Usual', ...newestFirst(testDays).map(day)],
-    rows.map(([name, unit, usual, values]) => [`${name} (${unit})`, usual, ...newestFirst(values.split(' '))]),
+    ['Test', ...newestFirst(testDays).map(day), 'Normal range'],
+    rows.map(([name, unit, normal, values]) => [`${name} (${unit})`, ...newestFirst(values.split(' ')), normal]),
   );
 }
 
 const list = (...lines: string[]) => lines.map((line) => `- ${line}`).join('\n');
 
-/** Like the summary that a hospital's records give: long, and full of tables. */
+/** Like the summary that a hospital's records give: long, and full of tables. The newest result is the one in sight. */
 export function recordSummary(): string {
+  const [first = 0, second = 0, third = 0, fourth = 0] = care.rounds;
   const sections: [title: string, text: string][] = [
-    ['Diagnosis', 'Invasive ductal carcinoma of the left breast, upper outer part, 1.8 cm across.'],
-    ['Stage', '**Stage IIA** when it was found: T1c, N1, M0. One of three lymph nodes held cancer cells.'],
+    ['Diagnosis', 'Invasive ductal carcinoma of the left breast, upper outer quadrant, 1.8 cm.'],
+    ['Stage', '**Stage IIA** at diagnosis: T1c, N1, M0. One of three lymph nodes had cancer cells.'],
     [
       'Biomarkers',
       table(
-        ['Marker', 'Result', 'Day'],
+        ['Marker', 'Result', 'Date'],
         [
-          ['Estrogen receptor', 'Positive, 95%', day(-118)],
-          ['Progesterone receptor', 'Positive, 60%', day(-118)],
-          ['HER2', 'Negative (1+)', day(-118)],
-          ['Ki-67', '22%', day(-118)],
+          ['Estrogen receptor', 'Positive, 95%', day(care.diagnosis)],
+          ['Progesterone receptor', 'Positive, 60%', day(care.diagnosis)],
+          ['HER2', 'Negative (1+)', day(care.diagnosis)],
+          ['Ki-67', '22%', day(care.diagnosis)],
         ],
       ),
     ],
-    ['Genetic findings', 'No harmful change in BRCA1, BRCA2, PALB2, CHEK2 or ATM. One change of unknown meaning in MSH6.'],
-    ['Pathology', 'Grade 2. The edges of what was removed are free of cancer; the closest is 4 mm away. No growth into blood vessels.'],
-    ['Treatment so far', list(`Surgery on ${day(-100)}`, `Chemotherapy since ${day(-84)}, four of six rounds given`, 'Radiation planned afterwards')],
-    ['Surgery', `Breast-conserving surgery with removal of three lymph nodes on ${day(-100)}. Healed without trouble; home after two days.`],
+    ['Genetic findings', 'No harmful changes in BRCA1, BRCA2, PALB2, CHEK2, or ATM. One variant of uncertain significance in MSH6.'],
+    ['Pathology', 'Grade 2. Clear margins, the closest 4 mm. No cancer cells in the blood vessels.'],
+    ['Treatment so far', list(`Surgery on ${day(care.surgery)}`, `Chemotherapy (CMF) since ${day(first)}, three of six rounds so far`, 'Radiation planned after that')],
+    ['Surgery', `Lumpectomy with removal of three lymph nodes on ${day(care.surgery)}. Went home the same day and healed well.`],
     [
       'Chemotherapy',
       table(
-        ['Round', 'Day', 'Dose', 'How it went'],
+        ['Round', 'Date', 'Dose', 'How it went'],
         [
-          ['1', day(-84), 'Full', 'Tired for four days'],
-          ['2', day(-63), 'Full', 'Nausea, better with tablets'],
-          ['3', day(-42), 'Reduced to 80%', 'Low white blood cells the week before'],
-          ['4', day(-21), 'Reduced to 80%', 'Numb fingertips'],
+          ['1', day(first), 'Full', 'Tired for four days. Day 8 infusion skipped: low white blood cells'],
+          ['2', day(second), 'Reduced to 80%', 'Nausea, better with medication. Day 8 infusion skipped'],
+          ['3', day(third), 'Reduced to 80%', 'Numb fingertips'],
         ],
       ),
     ],
-    ['Radiation therapy', 'Planned: 15 sessions in three weeks, to begin about four weeks after the last round of chemotherapy.'],
+    ['Radiation therapy', 'Planned: 15 sessions over three weeks, starting about four weeks after the last round of chemotherapy.'],
     [
-      'Medicines',
+      'Medications',
       table(
-        ['Medicine', 'Dose', 'When'],
+        ['Medication', 'Dose', 'When'],
         [
+          ['CMF', 'See chemotherapy', 'Every four weeks'],
           ['Ondansetron', '8 mg', 'For nausea, up to three times a day'],
-          ['Dexamethasone', '4 mg', 'On the days around chemotherapy'],
-          ['Levothyroxine', '75 µg', 'Every morning'],
+          ['Levothyroxine', '50 mcg', 'Every morning'],
           ['Vitamin D3', '1,000 IU', 'Every day'],
+          ['Loperamide', '2 mg', 'For diarrhea, as needed'],
         ],
       ),
     ],
-    ['Allergies', 'Penicillin (rash). No allergy to contrast agents, latex or plasters is known.'],
+    ['Allergies', 'Penicillin: rash after a week of amoxicillin. No known allergies to contrast dye, latex, or adhesives.'],
     [
       'Blood count',
       results(
-        ['Hemoglobin', 'g/dL', '12.0–15.5', '13.4 12.8 11.9 11.2 11.0 11.4'],
-        ['White blood cells', '10³/µL', '4.0–11.0', '6.8 5.1 3.2 2.9 3.8 4.2'],
-        ['Neutrophils', '10³/µL', '1.8–7.5', '4.1 2.9 1.5 1.2 1.9 2.3'],
-        ['Platelets', '10³/µL', '150–400', '268 241 198 176 189 204'],
+        ['Hemoglobin', 'g/dL', '12.0–15.5', '13.4 12.8 12.9 11.6 11.2 11.4'],
+        ['White blood cells', '10³/µL', '4.0–11.0', '6.8 6.1 6.4 2.9 3.4 4.2'],
+        ['Neutrophils', '10³/µL', '1.8–7.5', '4.1 3.7 3.9 1.2 1.6 2.3'],
+        ['Platelets', '10³/µL', '150–400', '268 251 262 176 189 204'],
       ),
     ],
     [
       'Liver',
       results(
-        ['ALT', 'U/L', '7–35', '21 24 38 41 33 29'],
-        ['AST', 'U/L', '10–35', '19 22 31 36 30 27'],
+        ['ALT', 'U/L', '7–35', '21 24 22 41 33 29'],
+        ['AST', 'U/L', '10–35', '19 22 20 36 30 27'],
         ['Bilirubin', 'mg/dL', '0.2–1.2', '0.6 0.6 0.7 0.8 0.7 0.6'],
         ['Albumin', 'g/dL', '3.5–5.0', '4.4 4.2 4.0 3.9 3.9 4.0'],
       ),
@@ -92,8 +94,8 @@ export function recordSummary(): string {
     [
       'Kidneys',
       results(
-        ['Creatinine', 'mg/dL', '0.5–1.1', '0.8 0.8 0.9 0.9 0.8 0.8'],
-        ['eGFR', 'mL/min', 'over 60', '88 87 79 78 86 87'],
+        ['Creatinine', 'mg/dL', '0.5–1.1', '0.8 0.8 0.8 0.9 0.8 0.8'],
+        ['eGFR', 'mL/min', 'over 60', '88 87 88 78 86 87'],
         ['Urea nitrogen', 'mg/dL', '7–20', '13 14 17 16 14 13'],
       ),
     ],
@@ -110,7 +112,7 @@ export function recordSummary(): string {
     ['Thyroid', results(['TSH', 'mIU/L', '0.4–4.0', '2.1 2.4 3.1 3.6 2.9 2.6'], ['Free T4', 'ng/dL', '0.8–1.8', '1.2 1.2 1.1 1.0 1.1 1.2'])],
     ['Clotting', results(['INR', 'ratio', '0.8–1.2', '1.0 1.0 1.0 1.1 1.0 1.0'], ['aPTT', 's', '25–35', '29 30 30 31 30 29'])],
     [
-      'Sugar and fats',
+      'Blood sugar and cholesterol',
       results(
         ['Glucose', 'mg/dL', '70–99', '92 104 128 119 108 97'],
         ['LDL cholesterol', 'mg/dL', 'under 130', '118 116 121 119 117 115'],
@@ -121,50 +123,50 @@ export function recordSummary(): string {
       'Vital signs',
       results(
         ['Blood pressure', 'mmHg', 'under 130/80', '128/79 124/78 118/74 116/72 119/75 122/76'],
-        ['Pulse', 'per minute', '60–100', '72 76 84 88 82 78'],
+        ['Pulse', 'bpm', '60–100', '72 76 84 88 82 78'],
         ['Weight', 'lb', '–', '158 156 153 151 152 153'],
       ),
     ],
     [
       'Imaging',
       list(
-        `${day(-121)}: mammogram and ultrasound, a lump of 1.8 cm in the left breast`,
-        `${day(-114)}: MRI of both breasts, nothing further found`,
-        `${day(-110)}: CT of chest and belly, no sign of cancer elsewhere`,
-        `${day(-109)}: bone scan, nothing unusual`,
+        `${day(care.mammogram)}: mammogram and ultrasound, a 1.8 cm lump in the left breast`,
+        `${day(-114)}: MRI of both breasts, nothing else found`,
+        `${day(care.scans)}: CT of the chest and abdomen, no sign of cancer elsewhere`,
+        `${day(care.scans)}: bone scan, nothing unusual`,
       ),
     ],
-    ['Heart', `Ultrasound on ${day(-90)}: normal pumping strength (62%). To be repeated after the last round of chemotherapy.`],
-    ['Bones', `Density scan on ${day(-88)}: slightly below the average for the age in the hip, normal in the spine.`],
+    ['Heart', `Echocardiogram on ${day(-90)}: normal (ejection fraction 62%). Repeat after the last round of chemotherapy.`],
+    ['Bones', `Density scan on ${day(-88)}: slightly low for her age in the hip, normal in the spine.`],
     [
       'Vaccinations',
       table(
-        ['Against', 'Last given'],
+        ['Vaccine', 'Last given'],
         [
-          ['Influenza', day(-95)],
-          ['Pneumococcus', day(-410)],
-          ['Tetanus, diphtheria, whooping cough', day(-1900)],
+          ['Flu', day(-95)],
+          ['Pneumonia', day(-410)],
+          ['Tetanus, diphtheria, and whooping cough', day(-1900)],
         ],
       ),
     ],
-    ['Other conditions', list('Underactive thyroid, treated', 'Migraine, two or three times a year')],
-    ['Family', 'Mother: breast cancer at 71. Father: high blood pressure. A sister, healthy.'],
-    ['Daily life', 'Teaches part-time. Lives with her husband. Has never smoked; a glass of wine now and then. Walks most days.'],
+    ['Other conditions', list('Underactive thyroid, treated', 'Migraines, two or three times a year')],
+    ['Family history', 'Mother: breast cancer at 71. Father: high blood pressure. One sister, healthy.'],
+    ['Daily life', 'Part-time teacher. Lives with her husband. Never smoked. Has an occasional glass of wine. Walks most days.'],
     [
       'Visits',
       table(
-        ['Day', 'With', 'About'],
+        ['Date', 'With', 'About'],
         [
-          [day(-7), 'Medical oncology', 'Blood test before round five'],
-          [day(-21), 'Infusion center', 'Round four'],
+          [day(third), 'Infusion center', 'Round three'],
+          [day(-7), 'Medical oncology', 'Blood test before round three'],
           [day(-28), 'Physical therapy', 'Moving the left arm'],
-          [day(-49), 'Medical oncology', 'Lower dose agreed'],
-          [day(-100), 'Breast surgery', 'Operation'],
+          [day(-49), 'Medical oncology', 'Agreed on a lower dose'],
+          [day(care.surgery), 'Breast surgery', 'Lumpectomy'],
         ],
       ),
     ],
-    ['What comes next', list('Round five of chemotherapy', 'A talk about radiation therapy', 'Blood tests every three weeks')],
+    ['What comes next', list(`Round four of chemotherapy on ${day(fourth)}`, 'A talk about radiation therapy', 'A blood test before every round')],
   ];
-  const introduction = `Read from records of **two hospitals**, ${day(-430)} to ${day(-7)}. Please ask your care team about anything that looks wrong.`;
+  const introduction = `From your records at **two hospitals**, ${day(-430)} to ${day(third)}. If anything looks wrong, please ask your care team.`;
   return [introduction, ...sections.map(([title, text]) => `#### ${title}\n${text}`)].join('\n\n');
 }

@@ -61,13 +61,13 @@ function followUp(feeling: number, before: number | undefined) {
   return {
     variant: 'moodTracker',
     title: feeling > 3 ? 'Good to hear' : 'Thank you for telling us',
-    bodyMarkdown: `${changeSince(before, feeling)}\n\n${feeling > 3 ? 'Enjoy what the day has for you.' : 'If something hurts or worries you, write it down for your care team.'}`,
+    bodyMarkdown: `${changeSince(before, feeling)}\n\n${feeling > 3 ? 'Enjoy your day.' : 'If something hurts or worries you, log it for your care team.'}`,
     primaryButton: { buttonText: 'Continue', onPressAction: [] },
   };
 }
 
 function changeSince(before: number | undefined, feeling: number): string {
-  if (before === undefined) return 'From tomorrow on you can see here how your mood changes.';
+  if (before === undefined) return 'Starting tomorrow, you’ll see how your mood changes.';
   if (feeling > before) return 'You feel **better** than last time.';
   if (feeling < before) return 'You feel **worse** than last time.';
   return 'You feel **the same** as last time.';

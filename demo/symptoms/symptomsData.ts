@@ -1,5 +1,6 @@
 import type { Account } from '../auth/accounts';
 import { daysFromToday } from '../dates';
+import { care, dayOfRound } from '../sampleCare';
 import { symptomLabel } from './catalogueData';
 
 export interface Photo {
@@ -56,19 +57,19 @@ const drawing = (name: string): Photo => ({ imageKey: `${drawingPrefix}${name}` 
 export const homeZone = Intl.DateTimeFormat().resolvedOptions().timeZone;
 const awayZone = homeZone === 'America/New_York' ? 'Europe/London' : 'America/New_York';
 
-/** The days after an infusion: they begin badly and get better until the next one. */
-const cycle: Record<number, Omit<Day, 'daysAgo'>> = {
+/** The days after an infusion: rough at first, then better until the next one. */
+const afterInfusion: Record<number, Omit<Day, 'daysAgo'>> = {
   1: {
     feeling: 2,
     entries: [
-      { symptom: 10, severity: 3, hour: 21, note: 'Began an hour after dinner.', photo: drawing('bowl') },
+      { symptom: 10, severity: 3, hour: 21, note: 'Started an hour after dinner.', photo: drawing('bowl') },
       { symptom: 1, severity: 2, hour: 15 },
     ],
   },
   2: {
     feeling: 1,
     entries: [
-      { symptom: 10, severity: 4, hour: 7, note: 'Could only keep water and crackers down. The second tablet helped after about forty minutes.' },
+      { symptom: 10, severity: 4, hour: 7, note: 'Could only keep down water and crackers. The second pill helped after about forty minutes.' },
       { symptom: 1, severity: 3, hour: 14 },
       { symptom: 11, severity: 3, hour: 18 },
     ],
@@ -76,40 +77,39 @@ const cycle: Record<number, Omit<Day, 'daysAgo'>> = {
   3: { feeling: 2, entries: [{ symptom: 1, severity: 3, hour: 16 }, { symptom: 'Metallic taste', severity: 2, hour: 12 }] },
   4: { feeling: 3, entries: [{ symptom: 12, severity: 2, hour: 9 }] },
   5: { feeling: 3 },
-  7: { feeling: 4, entries: [{ symptom: 3, severity: 1, hour: 23, photo: drawing('fan') }] },
-  9: { feeling: 4 },
-  11: { feeling: 3, entries: [{ symptom: 22, severity: 2, hour: 10, note: 'Left hand only.' }] },
-  13: { feeling: 5 },
-  16: { feeling: 4, entries: [{ symptom: 2, severity: 2, hour: 3 }, { symptom: 30, hour: 4, note: 'Thinking about the next scan.' }] },
-  19: { feeling: 5 },
+  8: { feeling: 4, entries: [{ symptom: 3, severity: 1, hour: 23, photo: drawing('fan') }] },
+  10: { feeling: 4 },
+  12: { feeling: 3, entries: [{ symptom: 22, severity: 2, hour: 10, note: 'Left hand only.' }] },
+  15: { feeling: 5 },
+  19: { feeling: 4, entries: [{ symptom: 2, severity: 2, hour: 3 }, { symptom: 30, hour: 4, note: 'Thinking about the next scan.' }] },
+  23: { feeling: 5 },
+  26: { feeling: 4 },
 };
-const cycleDays = 21;
 
-const beforeTreatment: Day[] = [
+const beforeChemotherapy: Day[] = [
+  { daysAgo: 66, feeling: 3, entries: [{ symptom: 30, severity: 2, hour: 22, note: 'First infusion next week.' }] },
+  { daysAgo: 78, feeling: 4 },
+  { daysAgo: 90, feeling: 3, entries: [{ symptom: 20, severity: 2, hour: 11, note: 'My left shoulder is stiff.', photo: { ...drawing('hammock'), isPlainAddress: true } }] },
+  { daysAgo: 97, feeling: 2, entries: [{ symptom: 1, severity: 3, hour: 13 }, { symptom: 2, severity: 2, hour: 2 }] },
   { daysAgo: 112, feeling: 2, entries: [{ symptom: 30, severity: 3, hour: 20 }] },
   { daysAgo: 125, feeling: 3 },
-  {
-    daysAgo: 140,
-    feeling: 3,
-    entries: [{ symptom: 20, severity: 2, hour: 11, photo: { ...drawing('hammock'), isPlainAddress: true } }],
-  },
   { daysAgo: 158, feeling: 4, entries: [{ symptom: 1, severity: 1, hour: 17 }] },
   { daysAgo: 171, entries: [{ symptom: 21, severity: 2, hour: 13 }] },
   { daysAgo: 190, feeling: 4 },
   { daysAgo: 204, feeling: 4, entries: [{ symptom: 1, severity: 1, hour: 18 }] },
 ];
 
-/** Seven months; the week away was spent in another time zone. */
+/** Seven months; a week between two infusions was spent in another time zone. */
 function monthsInTreatment(): Day[] {
-  const inTreatment = Array.from({ length: 100 }, (_, index): Day => {
+  const sinceChemotherapy = Array.from({ length: -care.chemotherapy }, (_, index): Day => {
     const daysAgo = index + 1;
     return {
       daysAgo,
-      ...cycle[cycleDays - ((daysAgo + 17) % cycleDays)],
-      timezone: daysAgo > 24 && daysAgo <= 34 ? awayZone : homeZone,
+      ...afterInfusion[dayOfRound(daysAgo) ?? 0],
+      timezone: daysAgo > 13 && daysAgo <= 21 ? awayZone : homeZone,
     };
   });
-  return [...inTreatment, ...beforeTreatment];
+  return [...sinceChemotherapy, ...beforeChemotherapy];
 }
 
 const aFewDays: Day[] = [

@@ -10,12 +10,12 @@ export function planComingSoon(disease: string | undefined) {
   return {
     title: 'We’re still working on this',
     body: [
-      `There is no treatment plan for people with ${diseaseInSentence(disease)} here yet. We’ll tell you as soon as there is.`,
-      'Everything else in the app is there for you already.',
+      `We don’t have a treatment plan for people with ${diseaseInSentence(disease)} yet. We’ll let you know as soon as we do.`,
+      'Everything else in the app is ready for you.',
     ],
     primaryButton: { text: 'Read something helpful', action: navigate('Discover'), analyticsName: 'discover' },
     secondaryButton: {
-      text: 'Asking for a second opinion',
+      text: 'Getting a second opinion',
       action: openArticle('second-opinion'),
       analyticsName: 'second-opinion',
     },

@@ -3,8 +3,8 @@ import { daysFromToday } from '../dates';
 import { treatmentOption } from './treatmentsData';
 
 const texts: [title: string, content: string][] = [
-  ['Second round', 'Slept most of the afternoon. Soup went down well, everything else can wait.'],
-  ['For Dr. Reed', 'Are tingling fingers normal?\nMay I take something for the night?'],
+  ['Second round', 'Slept most of the afternoon. Soup sounded good. Everything else can wait.'],
+  ['Questions for Dr. Okoye', 'Are tingling fingers normal?\nCan I take something to help me sleep?'],
   ['What helped', 'Ginger tea, an open window, and my sister on the phone.'],
 ];
 

@@ -3,7 +3,7 @@ import { perAccount, type Account } from '../auth/accounts';
 import { idFrom, optional, read, text } from '../input';
 import { answerInWords } from '../journeys/questionnaires';
 import { notFound, Refusal } from '../refusal';
-import { diagnosisDetails, firstSteps, sampleHistory, type TimelineEvent } from './timelineData';
+import { diagnosisDetails, diagnosisNotes, sampleHistory, type TimelineEvent } from './timelineData';
 
 interface Timeline {
   events: TimelineEvent[];
@@ -16,7 +16,8 @@ const defaultPageSize = 10;
 const timelineOf = perAccount<Timeline>((account) => {
   const timeline: Timeline = { events: [] };
   followProfile(timeline, account);
-  for (const event of [...sampleHistory(account), ...firstSteps(account.profile?.disease)]) add(timeline, event);
+  if (timeline.current) timeline.current.notes = diagnosisNotes[account.identity.email];
+  for (const event of sampleHistory(account)) add(timeline, event);
   return timeline;
 });
 

@@ -1,7 +1,8 @@
 import type { Account } from '../auth/accounts';
-import { calendarDay, daysFromToday } from '../dates';
+import { calendarDay } from '../dates';
+import { care } from '../sampleCare';
 import { diseases } from './diseasesData';
-import { optionsPages, type OptionsPage } from './treatmentPathData';
+import { articlePage, optionsPages, type OptionsPage } from './treatmentPathData';
 
 interface DiagnosisDetail {
   patientPropertyKey: string;
@@ -12,7 +13,8 @@ interface DiagnosisDetail {
 }
 
 interface TreatmentSet {
-  treatmentSetId: string;
+  /** None for a set that only leads to something to read. */
+  treatmentSetId?: string;
   title: string;
   description?: string;
   details: OptionsPage;
@@ -38,30 +40,86 @@ export interface TimelineEvent {
 
 type NewEvent = Pick<TimelineEvent, 'eventType' | 'date'> & Partial<TimelineEvent>;
 
-/** How much has happened to those who have been here for long. */
-const histories: Record<string, { count: number; years: number }> = {
-  'patient@example.com': { count: 57, years: 8 },
-  'long@example.com': { count: 997, years: 20 },
-};
-
-/** What is still ahead belongs to a timeline too. */
-const shareAhead = 0.25;
-
 const pastStages = ['Stage I', 'Stage II', ['Stage II', 'grade 3'], 'Stage III'];
+
+/** What people have written down about the diagnosis that counts now. */
+export const diagnosisNotes: Record<string, string> = {
+  'patient@example.com': 'Dr. Okoye drew it all out for me. Her sketch is in the blue folder.',
+};
 
 const notes = [
   'Ask how long the results take.',
-  'Dr. Reed was very patient with all my questions. She drew everything on a sheet of paper, which is in the blue folder.',
+  'She was so patient with all my questions. Bring cookies next time.',
   undefined,
   undefined,
 ];
 
-/** What a person's timeline holds before the diagnosis that counts now is added. */
+const samples: Record<string, (disease: string | undefined) => NewEvent[]> = {
+  'patient@example.com': yearOfCare,
+  'long@example.com': manyYears,
+};
+
+/** What a person's timeline holds beside the diagnosis that counts now. */
 export function sampleHistory({ identity, profile }: Account): NewEvent[] {
-  const { count, years } = histories[identity.email] ?? { count: 0, years: 0 };
-  const days = years * 365;
+  return (samples[identity.email] ?? wayAhead)(profile?.disease);
+}
+
+/** What Grace has behind her since her diagnosis, and what her care team has planned. */
+function yearOfCare(disease: string | undefined): NewEvent[] {
+  const { surgery, radiation, longTerm } = optionsPages(disease);
+  const [first = 0, second = 0, third = 0, fourth = 0] = care.rounds;
+  const event = (days: number, title: string, description: string, ...sets: OptionsPage[]) => {
+    const date = calendarDay(days);
+    return treatmentStep({ date, eyebrow: dayOf(date), title, description, sets });
+  };
+  return [
+    event(care.surgery, 'Lumpectomy', 'Dr. Whitcombe removed the tumor and three lymph nodes. You went home the same day.', surgery),
+    event(
+      care.pathology,
+      'Pathology results',
+      'The margins are clear. One lymph node had cancer cells, so chemotherapy is next.',
+      articlePage('Getting a second opinion', 'second-opinion'),
+    ),
+    event(first, 'Chemo, round 1 of 6', 'Your first CMF infusion.', articlePage('When your stomach turns', 'nausea')),
+    event(second, 'Chemo, round 2 of 6', 'A slightly lower dose, to give your blood counts a break.', articlePage('When rest doesn’t help', 'fatigue')),
+    event(
+      third,
+      'Chemo, round 3 of 6',
+      'That’s halfway! Tell Dr. Okoye if your fingertips are still numb.',
+      articlePage('Eating when nothing tastes right', 'eating-when-nothing-tastes-right'),
+    ),
+    event(
+      fourth,
+      'Chemo, round 4 of 6',
+      'You’ll have a blood test two days before.',
+      articlePage('Questions for your next appointment', 'questions-for-your-care-team'),
+    ),
+    event(care.radiation, 'Radiation therapy', 'Fifteen short sessions over three weeks.', radiation),
+    event(care.hormoneTherapy, 'Hormone therapy', 'A daily pill that lowers the chance of the cancer coming back.', longTerm),
+    event(
+      care.nextMammogram,
+      'Yearly mammogram',
+      'The first one since your diagnosis.',
+      articlePage('Screening after breast cancer', 'survivorship-breast-cancer-screening-and-surveillance'),
+    ),
+  ];
+}
+
+/** A thousand events in twenty years, a quarter of them still ahead. */
+function manyYears(disease: string | undefined): NewEvent[] {
+  const count = 999;
+  const days = 20 * 365;
+  const { surgery, medicines, radiation, longTerm, secondOpinion } = optionsPages(disease);
+  const visits: Pick<Step, 'title' | 'description' | 'sets'>[] = [
+    { title: 'Infusion', description: 'Bring a blanket and a snack.', sets: [articlePage('When your stomach turns', 'nausea')] },
+    { title: 'Blood test', sets: [articlePage('Words you’ll hear', 'words-you-will-hear')] },
+    { title: 'Checkup', description: 'Time to talk about everything that’s come up since your last visit.', sets: [secondOpinion] },
+    { title: 'Scan', description: 'Ask when you’ll get the results.', sets: [articlePage('When worry takes over', 'anxiety')] },
+    { title: 'Treatment review', description: 'Your care team looks at what’s working and what else could help.', sets: [longTerm, medicines] },
+    { title: 'Second look', description: 'Surgery or radiation may be an option again.', sets: [surgery, radiation] },
+  ];
   return Array.from({ length: count }, (_, index) => {
-    const date = calendarDay(Math.round(days * ((index + 1) / count - 1 + shareAhead)));
+    const date = calendarDay(Math.round(days * ((index + 1) / count - 0.75)));
     const isPast = date < new Date().toISOString();
     return isPast && index % 7 === 0
       ? {
@@ -69,15 +127,23 @@ export function sampleHistory({ identity, profile }: Account): NewEvent[] {
           date,
           outdated: true,
           notes: notes[(index / 7) % notes.length],
-          diagnosisDetails: diagnosisDetails(profile?.disease, pastStages[(index / 7) % pastStages.length]),
+          diagnosisDetails: diagnosisDetails(disease, pastStages[(index / 7) % pastStages.length]),
         }
-      : treatmentStep(index, profile?.disease, date);
+      : treatmentStep({ title: 'Checkup', sets: [], ...visits[index % visits.length], date, eyebrow: dayOf(date) });
   });
 }
 
-/** What comes after a diagnosis, for everybody. */
-export function firstSteps(disease: string | undefined): NewEvent[] {
-  return [treatmentStep(0, disease, daysFromToday(14)), treatmentStep(1, disease, daysFromToday(60))];
+/** What usually comes after a diagnosis, each step once. */
+function wayAhead(disease: string | undefined): NewEvent[] {
+  const { surgery, medicines, radiation, longTerm, secondOpinion } = optionsPages(disease);
+  const step = (days: number, title: string, description: string, ...sets: OptionsPage[]) =>
+    treatmentStep({ date: calendarDay(days), title, description, sets });
+  return [
+    step(14, 'Before surgery', 'Treatment often starts with medication to shrink the cancer.', medicines, surgery),
+    step(60, 'After surgery', 'Once you’ve healed, your care team goes over the results with you.', radiation),
+    step(120, 'Checkup', 'Time to talk about everything that’s come up since your last visit.', secondOpinion),
+    step(365, 'The years ahead', 'Many people keep taking a pill at home.', longTerm, radiation),
+  ];
 }
 
 export function diagnosisDetails(disease: string | undefined, stage: string | string[] | undefined): DiagnosisDetail[] {
@@ -95,28 +161,30 @@ export function diagnosisDetails(disease: string | undefined, stage: string | st
   ];
 }
 
-function treatmentStep(index: number, disease: string | undefined, date: string): NewEvent {
-  const { surgery, medicines, radiation, longTerm, secondOpinion } = optionsPages(disease);
-  const steps: [title: string, description: string | undefined, ...sets: OptionsPage[]][] = [
-    ['Before surgery', 'Often a medicine comes first, and makes the cancer smaller.', medicines, surgery],
-    ['After surgery', undefined, radiation],
-    [
-      'Check-up',
-      'Time for a conversation, and for everything that has come up since the last one.',
-      longTerm,
-      secondOpinion,
-    ],
-    ['The years after', 'Many people go on with a medicine that they take at home.', longTerm, radiation],
-  ];
-  const [treatmentStepTitle, treatmentStepDescription, ...sets] = steps[index % steps.length] ?? ['Check-up', undefined];
+/** The card of a step has no place for its day, so it stands above its title. */
+function dayOf(date: string): string {
+  const day = new Date(date).toLocaleDateString('en-US', { dateStyle: 'medium', timeZone: 'UTC' });
+  return date > new Date().toISOString() ? `Planned for ${day}` : day;
+}
+
+interface Step {
+  date: string;
+  eyebrow?: string;
+  title: string;
+  description?: string;
+  sets: OptionsPage[];
+}
+
+function treatmentStep({ date, eyebrow, title, description, sets }: Step): NewEvent {
   return {
     eventType: 'treatmentStep',
     date,
     treatmentStepDetails: {
-      treatmentStepTitle,
-      treatmentStepDescription,
+      treatmentStepEyebrowText: eyebrow,
+      treatmentStepTitle: title,
+      treatmentStepDescription: description,
       treatmentSets: sets.map((details) => ({
-        treatmentSetId: details.treatmentSetId ?? 'second-opinion',
+        treatmentSetId: details.treatmentSetId,
         title: details.linkLabel,
         description: details.pageBody || undefined,
         details,

@@ -10,17 +10,17 @@ beforeEach(async () => {
 afterEach(() => backend.stop());
 
 test('a timeline is whole and in order, from now to both of its ends', async () => {
-  const person = await signIn(backend, 'patient@example.com');
+  const person = await signIn(backend, 'long@example.com');
   const page = async (query: string) => (await person.get(`/timeline?${query}`)).events as TimelineEvent[];
   let events = await page('direction=around');
   expect(events).toHaveLength(10);
   for (let length = 0; length < events.length; ) {
     length = events.length;
-    const older = await page(`direction=before&eventId=${events[0]?.id}`);
-    events = [...older, ...events, ...(await page(`direction=after&eventId=${events.at(-1)?.id}`))];
+    const older = await page(`direction=before&pageSize=200&eventId=${events[0]?.id}`);
+    events = [...older, ...events, ...(await page(`direction=after&pageSize=200&eventId=${events.at(-1)?.id}`))];
   }
-  expect(events).toHaveLength(60);
-  expect(new Set(events.map(({ id }) => id)).size).toBe(60);
+  expect(events).toHaveLength(1000);
+  expect(new Set(events.map(({ id }) => id)).size).toBe(1000);
   expect(events.map(({ date }) => date)).toEqual(events.map(({ date }) => date).sort());
 });
 

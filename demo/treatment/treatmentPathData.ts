@@ -33,34 +33,37 @@ export function optionsPages(disease: string | undefined) {
   const cancer = diseaseInSentence(disease);
   const isBreastCancer = disease === 'breast_cancer';
   return {
-    surgery: optionsPage('surgery', 'Surgery', `Surgery takes ${cancer} out of the body.`, [
+    surgery: optionsPage('surgery', 'Surgery', `Surgery removes ${cancer} from your body.`, [
       ['preferred', 1],
       ['other', 6],
     ]),
     medicines: optionsPage(
       'medicines',
       'Medicines before surgery',
-      'They make the cancer smaller, so that the surgeon has to take out less.',
+      'They shrink the cancer, so the surgeon can take out less.',
       [
         ['preferred', isBreastCancer ? 4 : 5],
         ['useful', isBreastCancer ? 5 : 4],
         ['other', 6],
       ],
     ),
-    radiation: optionsPage('radiation', 'Radiation therapy', 'It reaches what surgery may have left behind.', [
+    radiation: optionsPage('radiation', 'Radiation therapy', 'It destroys any cancer cells that surgery may have missed.', [
       ['preferred', 2],
     ]),
-    longTerm: optionsPage('long-term', 'Treatment for the years after', 'It keeps the cancer from coming back.', [
+    longTerm: optionsPage('long-term', 'Long-term treatment', 'It lowers the chance that the cancer comes back.', [
       ['preferred', isBreastCancer ? 3 : 6],
       ['useful', 2],
     ]),
-    secondOpinion: {
-      ...optionsPage('', 'How to get a second opinion', '', []),
-      treatmentSetId: undefined,
-      action: openArticle('second-opinion'),
-    },
+    secondOpinion: articlePage('How to get a second opinion', 'second-opinion'),
   } satisfies Record<string, OptionsPage>;
 }
+
+/** A link that leads to something to read in place of treatments. */
+export const articlePage = (linkLabel: string, article: string): OptionsPage => ({
+  ...optionsPage('', linkLabel, '', []),
+  treatmentSetId: undefined,
+  action: openArticle(article),
+});
 
 function optionsPage(treatmentSetId: string, linkLabel: string, pageBody: string, groups: [string, number][]): OptionsPage {
   return {
@@ -94,7 +97,7 @@ export function treatmentPath(disease: string | undefined, origin: string) {
       step(
         {
           type: 'options',
-          description: 'These treatments come first for most people with your diagnosis.',
+          description: 'Most people with your diagnosis start with one of these.',
           colorStart: '#F5EBE7',
           colorEnd: '#EECCC1',
           afterArrowText: 'then',
@@ -105,21 +108,21 @@ export function treatmentPath(disease: string | undefined, origin: string) {
       step(
         {
           title: 'After surgery',
-          subtitle: 'From about the fourth week on',
-          description: 'Your care team looks at what was taken out. Then you decide together what comes next.',
+          subtitle: 'Starting around week four',
+          description: 'Your care team looks at the results of your surgery. Then you decide together what’s next.',
         },
         'radiation',
       ),
       step(
         {
-          title: 'The years after',
-          description: 'Regular checks, and often a medicine that you take at home.',
+          title: 'The years ahead',
+          description: 'Regular checkups, and often a pill you take at home.',
           showArrow: false,
         },
         'longTerm',
       ),
       step(
-        { title: 'Not sure yet?', description: 'Other doctors can look at your results too.', showArrow: false },
+        { title: 'Not sure yet?', description: 'Another doctor can look at your results, too.', showArrow: false },
         'secondOpinion',
       ),
     ],

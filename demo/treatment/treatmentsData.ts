@@ -38,16 +38,16 @@ const lines = (title: string, ...texts: string[]): Block => ({ type: 'list', tit
 
 /** What every one of these pages ends with. */
 const smallPrint = {
-  last_reviewed_date: lines('Last looked at', 'This year, in spring.'),
+  last_reviewed_date: lines('Last reviewed', 'This spring.'),
   consumer_information_use_and_disclaimer: lines(
     'Consumer Information Use and Disclaimer',
-    'This is a sample. It shows how the page looks and is no advice.',
-    'What is right for you is for you and your care team to decide.',
+    'This is a sample. It shows what the page looks like, and it isn’t medical advice.',
+    'You and your care team decide what’s right for you.',
   ),
-  copyright: lines('Rights', 'Written for the sample data of this app.'),
+  copyright: lines('Copyright', 'Written for this app’s sample data.'),
 };
 
-const questions = (...texts: string[]) => ({ questions_to_ask: lines('You could ask', ...texts) });
+const questions = (...texts: string[]) => ({ questions_to_ask: lines('Questions to ask', ...texts) });
 
 interface Medicine {
   id: number;
@@ -64,7 +64,7 @@ const medicines: Medicine[] = [
     name: 'Tamoxifen',
     pronunciation: '(ta MOX i fen)',
     brands: ['Soltamox'],
-    usedFor: 'It treats breast cancer that grows with the help of hormones.',
+    usedFor: 'It treats breast cancer that needs hormones to grow.',
     howTaken: 'Take it at the same time every day, with or without food.',
   },
   {
@@ -80,7 +80,7 @@ const medicines: Medicine[] = [
     name: 'Cyclophosphamide',
     pronunciation: '(sye kloe FOS fa mide)',
     usedFor: 'It treats several kinds of cancer.',
-    howTaken: 'It is given into a vein, or taken as a tablet in the morning.',
+    howTaken: 'You get it through an IV, or take it as a pill in the morning.',
   },
   {
     id: 104,
@@ -88,7 +88,7 @@ const medicines: Medicine[] = [
     pronunciation: '(pak li TAKS el)',
     brands: ['Taxol', 'Onxol'],
     usedFor: 'It treats several kinds of cancer.',
-    howTaken: 'It is given into a vein over a few hours.',
+    howTaken: 'You get it through an IV over a few hours.',
   },
   {
     id: 105,
@@ -112,19 +112,19 @@ function medicineDetail({ id, name, pronunciation, brands, usedFor, howTaken }: 
       what_is_this_drug_used_for: lines(
         'What is it used for?',
         usedFor,
-        'Your doctor may give it for other reasons. Ask them.',
+        'Your doctor may prescribe it for other reasons. Ask if you’re not sure.',
       ),
       what_do_i_need_to_tell_my_doctor_before_i_take_this_drug: {
         type: 'list',
-        title: 'Before you begin, tell your doctor',
+        title: 'Before you start, tell your doctor',
         data: [
-          line('If you have ever had an allergy, and what happened then.'),
+          line('If you’ve ever had an allergic reaction, and what happened.'),
           {
             type: 'content',
-            title: 'About everything else that you take',
-            list: [line('Prescribed medicines'), line('What you buy without a prescription'), line('Herbs and vitamins')],
+            title: 'About everything else you take',
+            list: [line('Prescription medicines'), line('Anything you buy over the counter'), line('Herbs and vitamins')],
           },
-          line('If you have liver, kidney or heart problems.'),
+          line('If you have liver, kidney, or heart problems.'),
         ],
       },
       what_are_some_things_i_need_to_know_or_do_while_i_take_this_drug: {
@@ -132,10 +132,10 @@ function medicineDetail({ id, name, pronunciation, brands, usedFor, howTaken }: 
         title: 'While you take it',
         data: [
           { type: 'inlineHeading', data: 'Every day' },
-          line('Tell all who treat you that you take it, your dentist too.'),
-          line('Wash your hands often, and keep away from people with a cold.'),
-          { type: 'inlineHeading', data: 'Now and then' },
-          { type: 'note', data: 'Go to your blood tests, even when you feel well.' },
+          line('Tell everyone who treats you that you take it, including your dentist.'),
+          line('Wash your hands often, and stay away from people who are sick.'),
+          { type: 'inlineHeading', data: 'From time to time' },
+          { type: 'note', data: 'Get your blood tests, even when you feel fine.' },
         ],
       },
       what_are_some_side_effects_that_i_need_to_call_my_doctor_about_right_away: lines(
@@ -146,14 +146,14 @@ function medicineDetail({ id, name, pronunciation, brands, usedFor, howTaken }: 
       ),
       what_are_some_other_side_effects_of_this_drug: lines(
         'Other side effects',
-        'Being tired',
-        'Feeling sick',
-        'Hair that gets thinner',
+        'Feeling tired',
+        'Nausea',
+        'Thinning hair',
       ),
-      how_is_this_drug_best_taken: lines('How is it best taken?', howTaken),
+      how_is_this_drug_best_taken: lines('What’s the best way to take it?', howTaken),
       what_do_i_do_if_i_miss_a_dose: lines('If you miss a dose', 'Call your care team to find out what to do.'),
-      how_do_i_store_and_or_throw_out_this_drug: lines('At home', 'Keep it dry, and where children can’t reach it.'),
-      ...questions('How will I know that it works?', 'Whom do I call at night?', 'What helps against feeling sick?'),
+      how_do_i_store_and_or_throw_out_this_drug: lines('At home', 'Keep it dry, and out of reach of children.'),
+      ...questions('How will I know if it’s working?', 'Who do I call at night?', 'What can I do about nausea?'),
       ...smallPrint,
     },
   };
@@ -166,21 +166,21 @@ const procedures = (origin: string): TreatmentDetail[] => [
     query: 'Lumpectomy Discharge Instructions',
     details: {
       name: line('Surgery discharge instructions'),
-      about_this_topic: lines('About this topic', 'What to do, and what to leave, in the first weeks at home.'),
+      about_this_topic: lines('About this topic', 'What to do, and what not to do, in your first weeks at home.'),
       image_s: { type: 'list', title: 'How to rest', data: [{ type: 'img', src: `${origin}/media/hammock` }] },
       what_care_is_needed_at_home: lines(
         'Care at home',
-        'Keep the wound dry for two days.',
-        'Wear a soft bra, also at night.',
+        'Keep the incision dry for two days.',
+        'Wear a soft bra, even at night.',
       ),
-      what_follow_up_care_is_needed: lines('Follow-up', 'You will be called with a date for the first check.'),
-      what_drugs_may_be_needed: lines('Medicines', 'Something against pain, for the first days.'),
-      will_physical_activity_be_limited: lines('Moving', 'Walk every day. Lift nothing heavy for a month.'),
-      what_problems_could_happen: lines('What could go wrong', 'Bleeding', 'An infection', 'A swollen arm'),
-      when_do_i_need_to_call_the_doctor: lines('When to call', 'For a fever.', 'When the wound is red, hot or wet.'),
-      teach_back_helping_you_understand: lines('In your own words', 'I can tell you how to care for my wound.'),
+      what_follow_up_care_is_needed: lines('Follow-up', 'We’ll call you to schedule your first checkup.'),
+      what_drugs_may_be_needed: lines('Medicines', 'A pain reliever for the first few days.'),
+      will_physical_activity_be_limited: lines('Activity', 'Walk every day. Don’t lift anything heavy for a month.'),
+      what_problems_could_happen: lines('What could go wrong', 'Bleeding', 'Infection', 'Swelling in your arm'),
+      when_do_i_need_to_call_the_doctor: lines('When to call', 'If you have a fever.', 'If your incision is red, hot, or draining.'),
+      teach_back_helping_you_understand: lines('In your own words', 'I can tell you how to take care of my incision.'),
       where_can_i_learn_more: learnMore(origin),
-      ...questions('When may I drive again?', 'When do I hear what was found?'),
+      ...questions('When can I drive again?', 'When will I get my results?'),
       ...smallPrint,
     },
   },
@@ -190,19 +190,19 @@ const procedures = (origin: string): TreatmentDetail[] => [
     query: 'Lumpectomy',
     details: {
       name: line('Surgery'),
-      why_is_this_procedure_done: lines('Why is this done?', 'To take the cancer out.', 'To learn more about it.'),
-      image_s: { type: 'list', title: 'The way there', data: [{ type: 'img', src: `${origin}/media/path` }] },
+      why_is_this_procedure_done: lines('Why is this done?', 'To remove the cancer.', 'To learn more about it.'),
+      image_s: { type: 'list', title: 'The road ahead', data: [{ type: 'img', src: `${origin}/media/path` }] },
       what_will_the_results_be: lines(
         'What will the results be?',
-        'The cancer is out, and the laboratory tells what kind it was.',
+        'The cancer is out, and the lab can tell exactly what kind it was.',
       ),
-      what_happens_before_the_procedure: lines('Before', 'You eat and drink nothing from midnight on.'),
-      what_happens_during_the_procedure: lines('During', 'You sleep. It takes about an hour.'),
-      what_happens_after_the_procedure: lines('After', 'You wake up in a quiet room. Most people go home the same day.'),
-      what_lifestyle_changes_are_needed: lines('Everyday life', 'Ask for help with shopping for a week or two.'),
-      what_problems_could_happen: lines('What could go wrong', 'Bleeding', 'An infection'),
+      what_happens_before_the_procedure: lines('Before', 'Don’t eat or drink anything after midnight.'),
+      what_happens_during_the_procedure: lines('During', 'You’re asleep. It takes about an hour.'),
+      what_happens_after_the_procedure: lines('After', 'You wake up in a recovery room. Most people go home the same day.'),
+      what_lifestyle_changes_are_needed: lines('Everyday life', 'Ask someone to help with groceries for a week or two.'),
+      what_problems_could_happen: lines('What could go wrong', 'Bleeding', 'Infection'),
       where_can_i_learn_more: learnMore(origin),
-      ...questions('How often do you do this?', 'Will I need it again?'),
+      ...questions('How often do you do this surgery?', 'Could I need another one?'),
       ...smallPrint,
     },
   },
@@ -215,18 +215,18 @@ const procedures = (origin: string): TreatmentDetail[] => [
       why_is_this_procedure_done: {
         type: 'content',
         title: 'Why is this done?',
-        data: 'To reach cancer cells that surgery may have left behind.',
+        data: 'To destroy any cancer cells that surgery may have missed.',
       },
       image_s: { type: 'list', title: 'Protect your skin', data: [{ type: 'img', src: `${origin}/media/fan` }] },
       what_will_the_results_be: lines('What will the results be?', 'The cancer is less likely to come back.'),
-      what_happens_before_the_procedure: lines('Before', 'Small marks on your skin show where the rays should go.'),
-      what_happens_during_the_procedure: lines('During', 'You lie still for some minutes. You feel nothing.'),
+      what_happens_before_the_procedure: lines('Before', 'The team puts small marks on your skin to show where to aim.'),
+      what_happens_during_the_procedure: lines('During', 'You lie still for a few minutes. You don’t feel a thing.'),
       what_happens_after_the_procedure: lines('After', 'You get up and go home.'),
-      what_care_is_needed_at_home: lines('Care at home', 'Wash with lukewarm water. Use no perfume there.'),
-      what_problems_could_happen: lines('Side effects', 'Red, dry skin', 'Being tired for some weeks'),
-      when_do_i_need_to_call_the_doctor: lines('When to call', 'When your skin opens or hurts.'),
+      what_care_is_needed_at_home: lines('Care at home', 'Wash the area with lukewarm water, and skip scented products.'),
+      what_problems_could_happen: lines('Side effects', 'Red, dry skin', 'Feeling tired for a few weeks'),
+      when_do_i_need_to_call_the_doctor: lines('When to call', 'If your skin hurts or breaks open.'),
       where_can_i_learn_more: learnMore(origin),
-      ...questions('How many times do I come?', 'May I go swimming?'),
+      ...questions('How many sessions will I have?', 'Can I go swimming?'),
       ...smallPrint,
     },
   },
@@ -235,17 +235,17 @@ const procedures = (origin: string): TreatmentDetail[] => [
 const learnMore = (origin: string): Block => ({
   type: 'list',
   title: 'Where can I learn more?',
-  data: [line('Ask your care team for a leaflet, or read on here:'), { type: 'url', data: `${origin}/site/webinars/` }],
+  data: [line('Ask your care team for a handout, or keep reading here:'), { type: 'url', data: `${origin}/site/webinars/` }],
 });
 
 const treatments = (origin: string): Treatment[] => [
   {
     id: 1,
     display_name: 'Surgery',
-    title: 'Surgery that keeps the breast',
+    title: 'Breast-conserving surgery',
     subtitle: 'Lumpectomy',
     description:
-      'The surgeon takes out the cancer and a rim of healthy tissue around it.\n\nMost people go home **the same day**.\nCategory 1',
+      'The surgeon removes the cancer and a little of the healthy tissue around it.\n\nMost people go home **the same day**.\nCategory 1',
     treatment_method: 'surgery',
     treatment_details: [{ section_name: 'Surgery', treatment_details_ids: [201, 202] }],
     zrveId: 'T-0001',
@@ -254,7 +254,7 @@ const treatments = (origin: string): Treatment[] => [
     id: 2,
     display_name: 'Radiation therapy',
     description:
-      'Rays that are aimed at the place where the cancer was. It takes a few minutes, on most weekdays, for some weeks.',
+      'High-energy rays, aimed at the spot where the cancer was. Each visit takes a few minutes, five days a week for several weeks.',
     treatment_method: 'radiation',
     treatment_details: [{ section_name: 'Radiation', treatment_details_ids: [301] }],
     zrveId: 'T-0002',
@@ -263,7 +263,7 @@ const treatments = (origin: string): Treatment[] => [
     id: 3,
     display_name: 'Tamoxifen',
     subtitle: 'Hormone therapy',
-    description: 'A tablet that keeps hormones from feeding the cancer. People take it for five years or more.',
+    description: 'A pill that keeps hormones from feeding the cancer. Most people take it for at least five years.',
     treatment_method: 'single-drug',
     treatment_details: [{ section_name: 'Medicine', treatment_details_ids: [101] }],
     zrveId: 'T-0003',
@@ -274,7 +274,7 @@ const treatments = (origin: string): Treatment[] => [
     title: 'Chemotherapy in two parts',
     subtitle: 'Doxorubicin and cyclophosphamide, followed by paclitaxel',
     description:
-      'First four rounds of two medicines, two weeks apart. Then twelve weeks with the third one.\nCategory 1, preferred',
+      'You start with four rounds of two medicines, two weeks apart. Then you get a third one for twelve weeks.\nCategory 1, preferred',
     treatment_method: 'multiple-drug',
     treatment_details: [
       { section_name: 'First part', section_description: 'Four times, two weeks apart:', treatment_details_ids: [102, 103] },
@@ -298,8 +298,8 @@ const treatments = (origin: string): Treatment[] => [
   },
   {
     id: 6,
-    display_name: 'Watching and waiting',
-    description: 'Regular checks, and treatment only when something changes.',
+    display_name: 'Watchful waiting',
+    description: 'Regular checkups, and treatment only if something changes.',
     treatment_method: 'observation',
     treatment_details: [],
     zrveId: 'T-0006',
@@ -327,4 +327,4 @@ export function treatmentOption(id: number) {
 
 /** Stands under every page about a medicine or a procedure. */
 export const sourceMarkdown =
-  '&nbsp;\n\n# Where this comes from\n\nWritten for the sample data of this app. **It is no medical advice.** Please talk to your care team.';
+  '&nbsp;\n\n# About this page\n\nWritten for this app’s sample data. **It isn’t medical advice.** Please talk to your care team.';

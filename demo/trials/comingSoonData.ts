@@ -6,10 +6,10 @@ import { diseaseInSentence } from '../treatment/diseasesData';
 export function trialsComingSoon(disease: string | undefined) {
   if (!planComingSoon(disease)) return undefined;
   return {
-    title: 'Trials for you are on their way',
-    body: [`We don’t match people with ${diseaseInSentence(disease)} to trials yet. Your care team can look for one today.`],
+    title: 'Trials for you are on the way',
+    body: [`We can’t match people with ${diseaseInSentence(disease)} to trials yet. Your care team can help you look for one now.`],
     primaryButton: {
-      text: 'What trials are about',
+      text: 'How trials work',
       action: openArticle('clinical-trials-explained'),
       analyticsName: 'explained',
     },

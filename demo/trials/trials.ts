@@ -52,7 +52,7 @@ export function trialRoutes(api: Api): void {
   });
 
   api.get('/content/clinical-trials-source.json', () => ({
-    content: 'These studies are samples. Real ones come from the public register of clinical trials, where your care team finds them too.',
+    content: 'These studies are samples. Real ones come from the public registry of clinical trials, where your care team can look them up, too.',
   }));
 }
 

@@ -75,40 +75,40 @@ interface Design {
 
 const designs: Design[] = [
   {
-    title: (medicine, disease) => `${sentence(medicine)} together with hormone therapy for people with ${disease}`,
-    summary: (medicine) => `Does ${medicine} keep the cancer from growing for longer when it is added to hormone therapy?`,
+    title: (medicine, disease) => `${sentence(medicine)} plus hormone therapy for people with ${disease}`,
+    summary: (medicine) => `Does adding ${medicine} to hormone therapy keep the cancer from growing for longer?`,
     phases: [2],
     labels: ['hr+', 'her2-', 'stage 2', 'stage 3'],
   },
   {
     title: (medicine, disease) => `${sentence(medicine)} before surgery for ${disease}`,
-    summary: (medicine) => `Half of the people get ${medicine} for three months before their operation, the other half get what is usual today.`,
+    summary: (medicine) => `Half of the people get ${medicine} for three months before surgery. The other half get today’s standard treatment.`,
     phases: [3],
     labels: ['before surgery', 'stage 2'],
     hasSurgery: true,
   },
   {
-    title: (_medicine, disease) => `A diary of tiredness during treatment for ${disease}`,
-    summary: () => 'No new medicine: people write down once a week how they have slept and what they could do.',
+    title: (_medicine, disease) => `Tracking fatigue during treatment for ${disease}`,
+    summary: () => 'No new medicine. Once a week, people write down how they slept and what they felt up to doing.',
     phases: [],
     labels: ['any treatment'],
   },
   {
-    title: (medicine, disease) => `First steps with ${medicine} in advanced ${disease}`,
-    summary: (medicine) => `How much ${medicine} can be given safely? Few people take part, and each is watched closely.`,
+    title: (_medicine, disease) => `Five days of radiation instead of fifteen after surgery for ${disease}`,
+    summary: () => 'Can a shorter course work just as well, with fewer trips to the hospital?',
+    phases: [3],
+    labels: ['after surgery', 'stage 1', 'stage 2'],
+    hasRadiation: true,
+  },
+  {
+    title: (medicine, disease) => `A first study of ${medicine} in advanced ${disease}`,
+    summary: (medicine) => `What’s the highest safe dose of ${medicine}? It’s a small study, and everyone is watched closely.`,
     phases: [1, 2],
     labels: ['metastatic', 'earlier treatment', 'brca1/2', 'her2-', 'no other cancer in five years'],
   },
   {
-    title: (_medicine, disease) => `Five instead of fifteen days of radiation after surgery for ${disease}`,
-    summary: () => 'Can a shorter course do as much, with fewer trips to the hospital?',
-    phases: [3],
-    labels: ['after surgery', 'stage 1'],
-    hasRadiation: true,
-  },
-  {
     title: (medicine, disease) => `Living with ${disease} on ${medicine}: the first five years`,
-    summary: (medicine) => `${sentence(medicine)} is in use already. This study looks at how people fare who take it for a long time.`,
+    summary: (medicine) => `${sentence(medicine)} is already approved. This study looks at how people do when they take it for years.`,
     phases: [4],
     labels: ['already on treatment'],
   },
@@ -119,7 +119,7 @@ export function matchesFor({ identity, profile }: Account): Match[] {
   const disease = diseaseInSentence(profile?.disease ?? 'other');
   const count = identity.email === 'long@example.com' ? 1000 : 45;
   const matches = Array.from({ length: count }, (_, index) => createMatch(index, disease));
-  return [sponsored(disease), barest(), ...matches.slice(2)];
+  return [sponsored(disease), ...matches.slice(2), barest()];
 }
 
 /** The trial at this place of the list. */
@@ -139,27 +139,27 @@ export function createMatch(index: number, disease: string): Match {
       id: 1 + index,
       trialId,
       title: design.title(medicine, disease),
-      briefSummary: `${design.summary(medicine)}\n  The study team explains everything before you decide, and you can stop at any time.`,
+      briefSummary: `${design.summary(medicine)}\n  The study team will explain everything before you decide, and you can stop at any time.`,
       detailedDescription: detailedDescription(design, medicine),
       phase: phaseNames(design.phases),
       annotationLabels: design.labels,
       annotations: { biomarker: { value: design.labels[0] }, intervention: { value: design.phases.length > 0 ? medicine : 'none' } },
       leadSponsors: ['The Riverbend Foundation for Cancer Research'],
       contacts: [
-        { name: `Study team of ${names[0]}`, phoneNumber: '+1 503 555 0142', email: 'studies@riverbend.example' },
-        { name: 'For questions in the evening', phoneNumber: '+1 503 555 0143' },
+        { name: `Dr. ${names[0]}’s study team`, phoneNumber: '+1 503 555 0142', email: 'studies@riverbend.example' },
+        { name: 'After-hours questions', phoneNumber: '+1 503 555 0143' },
       ],
       clinicalInvestigator: names.map((name) => `${name}, MD`),
-      inclusionCriteria: 'You can take part if you\n• are 18 or older\n• have been told your diagnosis by a doctor\n• can get up and look after yourself on most days',
-      exclusionCriteria: 'You can’t take part if you\n• are pregnant or breastfeeding\n• have taken part in another study in the last four weeks',
+      inclusionCriteria: 'You can take part if you\n• are 18 or older\n• have been diagnosed by a doctor\n• are up and able to take care of yourself most days',
+      exclusionCriteria: 'You can’t take part if you\n• are pregnant or breastfeeding\n• have been in another study in the last four weeks',
       site: sitesOf(index, trialId),
     },
   };
 }
 
 function detailedDescription(design: Design, medicine: string): string {
-  const treatment = design.phases.length > 0 ? `You get ${medicine} as a tablet every morning.` : 'Your treatment stays as it is.';
-  return `${treatment}\n You come to the study center once a month for a talk and a blood test; travel is paid for.\n After six months the team tells you what has been learned so far.`;
+  const treatment = design.phases.length > 0 ? `You take ${medicine} as a pill every morning.` : 'Your treatment stays the same.';
+  return `${treatment}\n Once a month, you visit the study center for a checkup and a blood test. We’ll cover your travel.\n After six months, the team will tell you what they’ve learned so far.`;
 }
 
 /** The third has sixty of them, the fourth one that isn't on the map yet, and the fifth has its places as texts. */
@@ -194,8 +194,9 @@ function sponsored(disease: string): Match {
   const trial = {
     ...match.trial,
     title: `Walking groups for people with ${disease}`,
-    briefSummary: 'Does a slow walk with others, twice a week, help people to sleep better during their treatment?',
-    detailedDescription: 'You walk for half an hour with a small group and a nurse, and write down how you have slept.',
+    briefSummary: 'Does an easy walk with others, twice a week, help people sleep better during treatment?',
+    detailedDescription: 'You walk for half an hour with a small group and a nurse, and keep track of how you sleep.',
+    annotationLabels: ['any treatment'],
     isPromoted: true,
     fixedFooterContent: [footerButton],
   };
@@ -204,13 +205,13 @@ function sponsored(disease: string): Match {
 
 const footerButton = {
   type: 'actionButton',
-  button: { buttonType: 'primary', title: 'How do studies work?', fullWidth: true, action: openArticle('clinical-trials-explained') },
+  button: { buttonType: 'primary', title: 'How do clinical trials work?', fullWidth: true, action: openArticle('clinical-trials-explained') },
 };
 
-/** Registers are not always complete. */
+/** Registers are not always complete. What says so little comes last. */
 function barest(): Match {
-  const trial = { id: 2, title: 'A study about which little is known yet' };
-  return { trial, strength: 998, foundDaysAgo: 200, phases: [], hasSurgery: false, hasRadiation: false };
+  const trial = { id: 2, title: 'A new study, with details to come' };
+  return { trial, strength: 0, foundDaysAgo: 200, phases: [], hasSurgery: false, hasRadiation: false };
 }
 
 function phaseNames(phases: number[]): string | string[] {

@@ -88,7 +88,7 @@ test.each([
   await signIn();
   backend.switches.fail({ path: PATH, ...failure });
   openAnswer();
-  await screen.findByText('Sorry, the answer could not be written. Please try again.');
+  await screen.findByText('Sorry, we couldn’t write an answer. Please try again.');
   expect(sent(`get ${PATH}`)).toHaveLength(1);
   answerWith(PATH, 'Here it is', 9);
   await press('AiResponseRetryButton');

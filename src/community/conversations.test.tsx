@@ -174,7 +174,7 @@ test('an edit ends with its page: what is written next is new', async () => {
 
   // As a push does.
   await open('ReactionList', { feedId: 'treatment-days', activityId: 'while-you-wait' });
-  await find('What do you do while you wait? I have tried everything on my phone, and I still have four rounds to go.');
+  await find('What do you do while you wait? I’ve tried everything on my phone, and I still have four rounds to go.');
   await waitFor(async () => expect(await valueOf('ReplyInput')).toBe(''));
   await type('ReplyInput', 'I hum.');
   await press('SendButton');

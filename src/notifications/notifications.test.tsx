@@ -60,7 +60,7 @@ test('without the permission there is no badge, and the bell asks for it first',
   arePushesAllowed.mockResolvedValue('denied');
   renderScreen(<TopRightTabBarIcon />, { screens: { NotificationsPermissionsRequest: () => <Text>May we?</Text> } });
   navigationService.onReady();
-  await waitFor(() => expect(unreadCount()).toBe(3));
+  await waitFor(() => expect(unreadCount()).toBe(2));
   fireEvent.press(screen.getByRole('button', { name: 'Notifications' }));
   await screen.findByText('May we?');
   expect(navigationService.navigationRef.getCurrentRoute()?.params).toMatchObject({ enableHeaderBackButton: true });
@@ -75,9 +75,9 @@ test('a tap marks a message as read, lowers the count once and runs its action',
   );
   const unread = /^Unread, A list for your next appointment/;
   const read = /^A list for your next appointment/;
-  await waitFor(() => expect(unreadCount()).toBe(3));
+  await waitFor(() => expect(unreadCount()).toBe(2));
   fireEvent.press(await screen.findByRole('button', { name: unread }));
-  expect(unreadCount()).toBe(2);
+  expect(unreadCount()).toBe(1);
   expect(executeAction).toHaveBeenCalledWith(expect.objectContaining({ type: 'navigatePush' }), {
     additionalPayloadParams: { isNotificationPayload: true },
   });
@@ -87,7 +87,7 @@ test('a tap marks a message as read, lowers the count once and runs its action',
   });
 
   fireEvent.press(await screen.findByRole('button', { name: read }));
-  expect(unreadCount()).toBe(2);
+  expect(unreadCount()).toBe(1);
 });
 
 test('a failed fetch can be repeated', async () => {

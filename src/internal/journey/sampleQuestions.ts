@@ -140,6 +140,6 @@ export const DATE_TIME_QUESTION_PARAMS: Params = {
 
 export const TIME_QUESTION_PARAMS: Params = {
   ...DATE_QUESTION_PARAMS,
-  title: 'When does your evening begin?',
+  title: 'When do you wind down for the night?',
   dateInputProps: { mode: 'time', excludeTimezone: true, currentAnswer: '14:30:00' },
 };

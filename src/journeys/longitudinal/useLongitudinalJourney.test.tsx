@@ -33,7 +33,7 @@ const Rings = () => (
 const withProgress = (progress: number) => ({ result: { value: { progress, sequence: [] } } });
 
 test('the journey is restarted once for all that come to the front together, and a slow read changes nothing', async () => {
-  await signIn();
+  await signIn('long@example.com');
   backend.switches.fail({ path: '/longitudinal-journey/state', body: withProgress(1), delayMilliseconds: 300, times: 2 });
   openScreen({ News: Rings, Profile: () => null, Saved: () => <Ring /> });
   await waitFor(() => expect(screen.getAllByText('all: 36')).toHaveLength(2));
@@ -53,7 +53,7 @@ test('the journey is restarted once for all that come to the front together, and
 });
 
 test('a failed restart reads its own state again', async () => {
-  await signIn();
+  await signIn('long@example.com');
   backend.switches.fail({ path: '/longitudinal-journey/restart', status: 0, delayMilliseconds: 100 });
   openScreen({ News: () => <Ring of="clinicalDetails" /> });
   await waitFor(() => expect(count(STATE)).toBe(2));
@@ -61,7 +61,7 @@ test('a failed restart reads its own state again', async () => {
 });
 
 test('a saved answer moves everybody on; without a step nothing is sent', async () => {
-  await signIn();
+  await signIn('long@example.com');
   const { result } = renderHook(
     () => ({
       progress: useLongitudinalJourneyProgress('personalInfo'),
@@ -79,7 +79,7 @@ test('a saved answer moves everybody on; without a step nothing is sent', async 
 });
 
 test('the next person on the phone is not led to where the last one was', async () => {
-  await signIn();
+  await signIn('long@example.com');
   longitudinalJourneyService.setEntryPoint({ name: 'News', key: 'News-1', params: {} });
   await endPreviousSession();
   expect(longitudinalJourneyService.getEntryPoint()).toBeUndefined();

@@ -73,7 +73,7 @@ describe('a question', () => {
     await open({ questionnaireName: 'diagnosis' });
     await pressTwice('Next');
     await pressTwice('Yes');
-    await screen.findByText('When did you hear the diagnosis?');
+    await screen.findByText('When were you diagnosed?');
     await pressTwice('BackButton');
     await waitForRoutes('QuestionnairePage', 'QuestionnairePage');
     await press('No');
@@ -154,7 +154,7 @@ describe('a question', () => {
       }),
     );
     await press('Try Again');
-    await screen.findByText('Where are you treated?');
+    await screen.findByText('Where are you being treated?');
     await press('Next');
     await screen.findByText('Please provide an answer to continue');
   });
@@ -165,7 +165,7 @@ describe('the close button', () => {
     await open({ questionnaireName: 'diagnosis' });
     await press('Next');
     await press('Yes');
-    await screen.findByText('When did you hear the diagnosis?');
+    await screen.findByText('When were you diagnosed?');
   };
 
   test('closes all pages of the questionnaire and gives its answers up, when that is wanted', async () => {
@@ -262,7 +262,7 @@ describe('the review', () => {
     expect(screen.queryByText('Submit')).toBeNull();
     await screen.findByText('Tested: Yes');
     await press('SummaryItem1EditButton');
-    await screen.findByText('Has cancer been found in close relatives?');
+    await screen.findByText('Have any close relatives had cancer?');
     expect(pressLocalBackKey()).toBe(true);
     await waitForRoutes('QuestionnaireSummary');
     await press('SummaryItem1EditButton');
@@ -271,7 +271,7 @@ describe('the review', () => {
     expect(sent('delete')).toEqual([]);
 
     await press('SummaryItem1EditButton');
-    await screen.findByText('Has cancer been found in close relatives?');
+    await screen.findByText('Have any close relatives had cancer?');
     backend.switches.fail({
       path: '/questionnaire-answers-v2/genetic2/saveAnswer',
       body: { data: { action: { type: 'review' } } },
@@ -328,7 +328,7 @@ describe('after the last answer', () => {
     await open({ questionnaireName: 'breast_metastatic_line_of_therapy' });
     await press('The first');
     await press('I’m not sure');
-    await screen.findByText('Thank you. Your answers are saved.');
+    await screen.findByText('Thank you! Your answers are saved.');
     await waitForRoutes();
   });
 

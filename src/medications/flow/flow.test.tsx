@@ -77,8 +77,8 @@ test('from a brand name through every step to the tracker, whose lists are read 
 
 test('a medicine that can’t be stored keeps its summary with all answers', async () => {
   await open('AddMedication');
-  await type('MedicationSearchInput', 'arimidex');
-  await press('Anastrozole');
+  await type('MedicationSearchInput', 'ativan');
+  await press('Lorazepam');
   await press('Add');
   await press('1 mg');
   await press('QuestionNextButton');

@@ -25,7 +25,7 @@ test('greets the person and offers what the server has laid out for them', async
   await screen.findByText('Grace!');
   expect(screen.getByTestId('Profile-PatientStatusChip')).toHaveTextContent('In treatment');
   expect(screen.queryByText('Internal Tools')).toBeNull();
-  await press('Saved for later');
+  await press('Bookmarks');
   await waitFor(() => expect(openRoutes()).toEqual(['Profile', 'Saved']));
 });
 

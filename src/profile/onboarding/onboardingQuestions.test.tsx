@@ -70,7 +70,7 @@ test('analytics that fail hold nobody up, and two quick taps open one page', asy
 });
 
 describe('somebody with an account', () => {
-  beforeEach(() => signIn());
+  beforeEach(() => signIn('long@example.com'));
 
   test('changes where they are in their care, and is told when that fails', async () => {
     openScreen({ PatientStatus: BestDescribesYou }, undefined, ['BottomTabNavigator']);

@@ -84,7 +84,7 @@ test('Invitae takes the name of the profile, and an address by the rules of its 
 });
 
 test('a form for Zudarav that can’t be prepared stays filled in and can be sent again', async () => {
-  await arrive();
+  await arrive('long@example.com');
   openScreen({ ZudaravBasicInfo, ZudaravAddressSearch, ZudaravAddress }, {}, ['SignatureRequest']);
   await press('NextButton');
   await screen.findByText('Phone number is required');
@@ -102,7 +102,7 @@ test('a form for Zudarav that can’t be prepared stays filled in and can be sen
   pressAlertButton('OK');
   await press('NextButton');
   await arriveAt('SignatureRequest');
-  const form = { first_name: 'Grace', phone: '5035550142', street1: '12 Larkspur Way', city: 'Denver', state: 'CO' };
+  const form = { first_name: 'Rosalind', phone: '5035550142', street1: '12 Larkspur Way', city: 'Denver', state: 'CO' };
   expect(sent('post /authorization-forms/zudarav').at(-1)).toMatchObject(form);
 });
 
@@ -141,7 +141,7 @@ test('who doesn’t know the lab gets help once their records are authorized; in
   expect(sent('post /longitudinal-journey/visitStep')).toEqual([{ stepKey: 'genomicTestingFlow' }]);
   screen.unmount();
 
-  await arrive();
+  await arrive('long@example.com');
   openScreen({ IDKGenomicTestingLab }, { isLongitudinalJourney: true }, ['LongitudinalJourneyLandingPage', 'QuestionnaireLoader', 'LongitudinalJourneyQuestionPage']);
   await press('Get help');
   await press('Okay');

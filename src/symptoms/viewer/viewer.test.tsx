@@ -47,9 +47,9 @@ async function openLoggedSymptom(id: number) {
 }
 
 test('a save that fails halfway keeps what it got done; the next one sends the rest', async () => {
-  await openLoggedSymptom(6);
+  await openLoggedSymptom(7);
   expect(screen.getByTestId('SingleSymptomViewerSaveButton')).toBeDisabled();
-  fireEvent.changeText(screen.getByTestId('SymptomNoteInput'), 'Began an hour after dinner.  ');
+  fireEvent.changeText(screen.getByTestId('SymptomNoteInput'), 'Started an hour after dinner.  ');
   expect(screen.getByTestId('SingleSymptomViewerSaveButton')).toBeDisabled();
 
   await press('SingleSymptomViewerInputSeverityControl2Button');
@@ -62,20 +62,20 @@ test('a save that fails halfway keeps what it got done; the next one sends the r
   await press('Take picture');
   await screen.findByTestId('PhotoThumbnail-0');
 
-  backend.switches.fail({ path: '/symptom-occurrences/6/images/delete', status: 400, times: 4 });
+  backend.switches.fail({ path: '/symptom-occurrences/7/images/delete', status: 400, times: 4 });
   await press('SingleSymptomViewerSaveButton');
   await waitFor(() => expect(jest.mocked(showAlert).mock.lastCall?.[0].title).toBe('An error occurred, please try again.'));
   expect(sent().slice(0, 3)).toEqual([
     'put /symptom-occurrences',
     'post /symptom-occurrences/images',
-    'put /symptom-occurrences/6/images/add',
+    'put /symptom-occurrences/7/images/add',
   ]);
 
   requests.length = 0;
   await press('SingleSymptomViewerSaveButton');
   await waitFor(() => expect(openRoutes()).toEqual(['Home']));
-  expect(sent()).toEqual(['put /symptom-occurrences/6/images/delete']);
-  const { severity, symptom_images_base64_strings_and_keys: photos } = (await findOccurrence(6)) ?? {};
+  expect(sent()).toEqual(['put /symptom-occurrences/7/images/delete']);
+  const { severity, symptom_images_base64_strings_and_keys: photos } = (await findOccurrence(7)) ?? {};
   expect([severity, photos]).toEqual([2, [{ base64String: 'AAAA', imageKey: expect.any(String) }]]);
 });
 

@@ -11,7 +11,7 @@ const places = ['Treatment', 'StaticContent', 'Profile'] as const;
 const openPath = () => openScreen({ YourTreatmentPath: Plan, NewTreatmentOptions }, undefined, [...places]);
 
 test('the path is asked for once; on the first visit its first card is open, and what was loaded stays', async () => {
-  await signIn();
+  await signIn('path@example.com');
   openPath();
   await screen.findByText('Radiation therapy');
   expect(requests.filter(({ name }) => name === 'get /treatment-path')).toHaveLength(1);
@@ -27,12 +27,12 @@ test('the path is asked for once; on the first visit its first card is open, and
   expect(screen.queryByText('Other Recommended Regimens')).toBeNull();
   await press('See More');
   expect(screen.getByText('Other Recommended Regimens')).toBeOnTheScreen();
-  await press('Watching and waiting');
+  await press('Watchful waiting');
   await waitFor(() => expect(openRoutes()).toEqual(['YourTreatmentPath', 'NewTreatmentOptions', 'Treatment']));
 });
 
 test('a link with an action runs it', async () => {
-  await signIn();
+  await signIn('path@example.com');
   openPath();
   const [, , last] = await screen.findAllByTestId('TreatmentStepHeader');
   if (last) fireEvent.press(last);
