@@ -1,3 +1,6 @@
+// Away from UTC, so that a day or an hour taken in the wrong zone shows.
+process.env.TZ ||= 'America/New_York';
+
 /** Unit and integration tests. `#/platform/*` resolves to the adapters that need no vendor. */
 module.exports = {
   preset: 'jest-expo',

@@ -1,8 +1,9 @@
+import { randomUUID } from 'node:crypto';
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { parseArgs } from 'node:util';
 
 import { Resvg } from '@resvg/resvg-js';
-import type { BrowserContext } from 'playwright-core';
+import type { BrowserContext, Page } from 'playwright-core';
 
 import { startDemoBackend } from '../demo/server';
 import { ROOT_SCREENS, TOP_TAB_SCREENS } from '../src/app/screens/routes';
@@ -17,8 +18,6 @@ const folder = 'pictures';
 const USUAL_TEXT_SIZE = 16;
 const AT_ONCE = 4;
 const SHEET_COLUMNS = 8;
-
-type Samples = ReturnType<typeof sampleParameters>;
 
 /**
  * `npm run pictures [-- --scale=2] [--size=412x915] [name …]`: opens each named route as a sample account sees it, saves
@@ -54,7 +53,7 @@ async function takePictures(): Promise<void> {
   const takeNext = async (): Promise<void> => {
     const name = waiting.shift();
     if (!name) return;
-    await takePicture(context, addressOf(backend.origin, name, samples), name);
+    await takePicture(context, backend.origin, name, samples[name]);
     await takeNext();
   };
   await Promise.all(Array.from({ length: AT_ONCE }, takeNext));
@@ -67,16 +66,15 @@ async function takePictures(): Promise<void> {
 
 const fileOf = (name: string) => `${folder}/${name}.png`;
 
-/** A link that opens the app on the route. */
-function addressOf(origin: string, name: string, samples: Samples): string {
-  const payload = { routeName: name.split('.')[0], params: samples[name] };
-  const action = { type: 'navigate', requiresVersionGt: '0.0.0', payload };
-  return `${origin}/?encAppAction=${encodeURIComponent(btoa(asciiJson(action)))}`;
-}
-
-/** Links carry a byte for each letter. */
-function asciiJson(value: unknown): string {
-  return JSON.stringify(value).replace(/[^ -~]/g, (letter) => `\\u${letter.charCodeAt(0).toString(16).padStart(4, '0')}`);
+/** Opens the app on the route: by a link, or by a push where the page has to be told something. Links may not do that. */
+async function openRoute(page: Page, origin: string, routeName: string, params?: object): Promise<void> {
+  const action = { type: 'navigate', requiresVersionGt: '0.0.0', payload: { routeName, params } };
+  if (!params) return void (await page.goto(`${origin}/?encAppAction=${encodeURIComponent(btoa(JSON.stringify(action)))}`));
+  const push = { action, itbl: { messageId: randomUUID(), isGhostPush: false } };
+  await page.route('**/demo/pushes?*', (route) => route.fulfill({ json: [push] }));
+  const isPushed = page.waitForResponse('**/demo/pushes?*');
+  await page.goto(origin);
+  await isPushed;
 }
 
 /** The app takes the browser's own text size as the phone's. */
@@ -92,9 +90,9 @@ async function keepPagesUncovered(context: BrowserContext): Promise<void> {
   await context.route('**/modals/modal/*', (route) => route.fulfill({ json: {} }));
 }
 
-async function takePicture(context: BrowserContext, address: string, name: string): Promise<void> {
+async function takePicture(context: BrowserContext, origin: string, name: string, params?: object): Promise<void> {
   const page = await context.newPage();
-  await page.goto(address);
+  await openRoute(page, origin, name.replace(/\..*/, ''), params);
   await page.waitForLoadState('networkidle').catch(() => {});
   await page.waitForTimeout(2500);
   await page.screenshot({ path: fileOf(name) });

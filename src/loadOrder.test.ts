@@ -5,7 +5,8 @@ import { join } from 'node:path';
 const LOADED_ELSEWHERE = /\.test\.|\/testing\.tsx?|\.android\.|\.web\.|\.d\.ts|androidTest|@testing-library/;
 const PACKAGE_IMPORT = /^(?:import (?!type )|}).* from '([^.#'][^']*)';$/gm;
 
-const modules = readdirSync(__dirname, { recursive: true, encoding: 'utf8' })
+const files = readdirSync(__dirname, { recursive: true, encoding: 'utf8' });
+const modules = files
   .filter((name) => /\.tsx?$/.test(name))
   .map((name) => ({ name, text: readFileSync(join(__dirname, name), 'utf8') }))
   .filter(({ name, text }) => !LOADED_ELSEWHERE.test(name + text));
@@ -36,3 +37,8 @@ test('modules know each other in circles, yet each finds what it needs when it i
   expect(modules.length).toBeGreaterThan(500);
   expect(modules.flatMap(({ name }) => fails(name))).toEqual([]);
 }, 120_000);
+
+test('on computers that take "a" and "A" for the same letter, each import still finds its file', () => {
+  const names = files.map((name) => name.replace(/\.tsx?$/, '').toLowerCase());
+  expect(names.filter((name, index) => names.indexOf(name) !== index)).toEqual([]);
+});

@@ -73,7 +73,7 @@ export const readAgentProperties: Reader<Partial<AiAgentProperties>> = record<Re
 });
 
 function readShareButton(value: unknown): ShareButtonConfig | undefined {
-  const { label, onPress } = record({ label: text, onPress: action })(value) ?? {};
+  const { label, onPress } = record<ShareButtonConfig>({ label: text, onPress: action })(value) ?? {};
   return label === undefined || onPress === undefined ? undefined : { label, onPress };
 }
 

@@ -18,6 +18,7 @@ test.each([
   ['code', '1f2e3d4c-0000-4000-8000-000000000000'],
   ['ssn', '1234'],
   ['note', 'I felt dizzy'],
+  ['content', 'Does anybody else feel dizzy?'],
   ['emailOptions', { subject: 'Pain', body: 'It hurts' }],
   ['signatureWebViewUrl', 'https://sign.example/1'],
 ])('leaves out "%s" at any depth', (name, value) => {

@@ -100,5 +100,8 @@ class CleanCopier {
 
 function isSecret(name: string, field: unknown): boolean {
   if (typeof field === 'boolean') return false;
-  return SECRET_FIELD.test(name) || (name === 'code' && typeof field === 'string' && ONE_TIME_CODE.test(field));
+  if (SECRET_FIELD.test(name)) return true;
+  if (typeof field !== 'string') return false;
+  // The text of a post or a note. Of a page, it is no text.
+  return name === 'content' || (name === 'code' && ONE_TIME_CODE.test(field));
 }

@@ -16,7 +16,8 @@ function watchPage(taps: TapCheck): (() => void) | undefined {
   let counts = true;
 
   function begin({ target, clientX: x, clientY: y, timeStamp: at }: PointerEvent) {
-    counts = taps.begin({ x, y, at, pressable: target instanceof Element ? findPressable(target) : undefined });
+    const pressable = target instanceof Element ? findPressable(target) : undefined;
+    counts = taps.begin({ x, y, at, pressable, state: pressable && stateOf(pressable) });
   }
 
   function end(event: MouseEvent) {
@@ -42,4 +43,10 @@ function findPressable(element: Element): Element | undefined {
   if (!parentElement || parentElement === document.body) return undefined;
   const isPressable = (element instanceof HTMLElement && element.onclick) || element.matches('button, a, input, textarea, select');
   return isPressable ? element : findPressable(parentElement);
+}
+
+function stateOf(pressable: Element): string {
+  return [pressable, ...Array.from(pressable.querySelectorAll('[role]'))]
+    .map(({ ariaLabel, ariaChecked, ariaExpanded, ariaSelected }) => [ariaLabel, ariaChecked, ariaExpanded, ariaSelected])
+    .join();
 }

@@ -20,7 +20,8 @@ beforeAll(async () => {
 });
 beforeEach(async () => {
   backend.switches.reset();
-  backend.switches.flags = { 'privacy-policy-update-modal-enabled': true };
+  // The question for the day's mood would lie over it.
+  backend.switches.flags = { 'privacy-policy-update-modal-enabled': true, 'mood-tracker-modal': false };
   setLocalFlags(backend.switches.flags);
   await resetDevice();
   await signInBeforehand();

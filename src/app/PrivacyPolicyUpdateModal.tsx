@@ -9,7 +9,7 @@ import { useLiveBooleanFeatureFlag } from '#/base/flags/useFeatureFlag';
 import { PRIVACY_POLICY_URL } from '#/base/legalLinks';
 import { PrimaryButton } from '#/design/buttons/PrimaryButton';
 import { useIsOnAuthLoading } from '#/design/feedback/appLoading';
-import { Modal, Portal } from '#/design/kit';
+import { ModalBox } from '#/design/modal/ModalBox';
 import { useAppTheme } from '#/design/theme';
 import { COLORS } from '#/design/tokens/colors';
 import { RADIUS, SPACING } from '#/design/tokens/spacing';
@@ -78,11 +78,9 @@ function PrivacyPolicyPrompt({ userId }: { userId: number }) {
 
 function OverEverything({ style, children }: PropsWithChildren<{ style: ViewStyle }>) {
   return (
-    <Portal>
-      <Modal visible dismissable={false} contentContainerStyle={style} testID="PrivacyPolicyUpdateModal">
-        {children}
-      </Modal>
-    </Portal>
+    <ModalBox dismissable={false} contentContainerStyle={style} testID="PrivacyPolicyUpdateModal">
+      {children}
+    </ModalBox>
   );
 }
 

@@ -2,7 +2,7 @@ import { pauseTaps } from '#/platform/tapPause';
 
 import { createTapCheck, type Touch } from './secondTap';
 
-type Tap = [at: number, pressable: string | undefined, strays?: number];
+type Tap = [at: number, pressable: string | undefined, strays?: number, state?: string];
 
 let taps = createTapCheck();
 
@@ -13,8 +13,8 @@ beforeEach(() => {
 });
 
 /** Gives what was pressed. */
-function tap([at, pressable, strays = 0]: Tap): string | undefined {
-  const touch: Touch = { x: 100 + strays, y: 200, at, pressable };
+function tap([at, pressable, strays = 0, state]: Tap): string | undefined {
+  const touch: Touch = { x: 100 + strays, y: 200, at, pressable, state };
   const counts = taps.begin(touch);
   taps.end(touch);
   return counts ? pressable : undefined;
@@ -27,6 +27,7 @@ test.each<{ what: string; taps: Tap[]; pressed: (string | undefined)[] }>([
   { what: 'a tap after a pause', taps: [[0, 'open'], [700, 'row']], pressed: ['open', 'row'] },
   { what: 'a tap elsewhere', taps: [[0, 'open'], [200, 'row', 60]], pressed: ['open', 'row'] },
   { what: 'an arrow, again and again', taps: [[0, '+'], [120, '+'], [240, '+']], pressed: ['+', '+', '+'] },
+  { what: 'a box that is ticked now', taps: [[0, 'box', 0, 'off'], [200, 'box', 0, 'on'], [900, 'box', 0, 'on']], pressed: ['box', undefined, 'box'] },
   { what: 'a button that was just missed', taps: [[0, undefined], [200, 'next', 10]], pressed: [undefined, 'next'] },
   { what: 'what comes after a miss', taps: [[0, undefined], [200, 'next'], [400, 'row']], pressed: [undefined, 'next', undefined] },
 ])('$what', ({ taps: given, pressed }) => {

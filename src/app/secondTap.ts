@@ -18,15 +18,17 @@ export interface Touch extends Place {
   at: number;
   /** What can be pressed there, if anything. */
   pressable?: unknown;
+  /** What that says to screen readers: a press changes it in whatever can be turned on and off. */
+  state?: string;
 }
 
 /** What stood there before something else came: nothing that can be pressed now. */
-const GONE = Symbol('gone');
+const GONE = { pressable: Symbol('gone'), state: undefined };
 
 /**
  * Tells which presses count. Whoever taps again at once, at the same place, means what was there at first: not the sheet,
- * the next card or the next page that has come under the finger meanwhile. Nor does a press count on what has come only
- * just now. Who has pressed nothing may try again at once.
+ * the next card or the next page that has come under the finger meanwhile, nor to take back the tick that is there now.
+ * Nor does a press count on what has come only just now. Who has pressed nothing may try again at once.
  */
 export function createTapCheck() {
   let last: Touch | undefined;
@@ -35,9 +37,9 @@ export function createTapCheck() {
     /** A finger comes down: whether it may press what is there. */
     begin(touch: Touch): boolean {
       const isRepeated = last !== undefined && touch.at - last.at < PATIENCE && isNear(touch, last);
-      const meant = (isRepeated ? last?.pressable : undefined) ?? (areTapsPaused() ? GONE : touch.pressable);
-      current = { ...touch, pressable: meant };
-      return meant === touch.pressable && !areTapsPaused();
+      const { pressable, state } = isRepeated && last?.pressable ? last : areTapsPaused() ? GONE : touch;
+      current = { ...touch, pressable, state };
+      return pressable === touch.pressable && state === touch.state && !areTapsPaused();
     },
     /** It goes up again. Only what was a tap, not a flick, has a second one. */
     end(place: Place) {
@@ -48,7 +50,7 @@ export function createTapCheck() {
 
 export type TapCheck = ReturnType<typeof createTapCheck>;
 
-/** For the app's root. */
+/** The check of the whole app: only its root calls this. */
 export function useTapCheck(): TapCheck {
   useEffect(() => alertClosed.add(pauseTaps), []);
   const [taps] = useState(createTapCheck);

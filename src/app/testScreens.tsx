@@ -102,10 +102,12 @@ export const openRoutes = () => navigationService.navigationRef.getRootState()?.
 
 /** Presses what has this text or testID; of several, the one in front. */
 export async function press(name: string): Promise<void> {
-  await waitFor(() => {
+  function find() {
     const found = [...screen.queryAllByText(name), ...screen.queryAllByTestId(name)].at(-1);
     if (!found) throw new Error(`There is no "${name}" to press.`);
-    // At once: a moment later something else may be drawn in its place.
-    fireEvent.press(found);
-  });
+    return found;
+  }
+  await waitFor(find);
+  // Sought anew: it may have been drawn again meanwhile.
+  fireEvent.press(find());
 }

@@ -25,7 +25,8 @@ beforeAll(async () => {
 });
 beforeEach(async () => {
   backend.switches.reset();
-  setLocalFlags({});
+  // The question for the day's mood would lie over the pages.
+  setLocalFlags({ 'mood-tracker-modal': false });
   await secureStore.removeCredentials(CREDENTIALS_SERVICE);
   await resetDevice();
   await startApp();

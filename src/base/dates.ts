@@ -44,8 +44,13 @@ export function getTimezoneAbbreviation(zone: string, date = new Date()): string
 }
 
 function shortZoneName(language: string, timeZone: string, date: Date): string {
-  const parts = new Intl.DateTimeFormat(language, { timeZone, timeZoneName: 'short' }).formatToParts(date);
-  return parts.find(({ type }) => type === 'timeZoneName')?.value ?? timeZone;
+  try {
+    const parts = new Intl.DateTimeFormat(language, { timeZone, timeZoneName: 'short' }).formatToParts(date);
+    return parts.find(({ type }) => type === 'timeZoneName')?.value ?? timeZone;
+  } catch {
+    // Servers may name one that this phone doesn't know.
+    return timeZone;
+  }
 }
 
 export function getPaddedMonth(date: Date): string {

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import Avatar from './Avatar';
+import { shownName } from './shownName';
 import { Label } from './text/communityText';
 
 interface Props {
@@ -20,7 +21,7 @@ export function AuthorRow({ author: { name, profilePictureUrl }, children, menu,
       <View style={styles.author}>
         <Avatar uri={profilePictureUrl} name={name} />
         <View style={styles.texts}>
-          <Label numberOfLines={1}>{name || 'Anonymous User'}</Label>
+          <Label numberOfLines={1}>{shownName(name)}</Label>
           {children}
         </View>
       </View>

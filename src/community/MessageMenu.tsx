@@ -12,6 +12,8 @@ import { copyText } from '#/platform/clipboard';
 import { isOwnId } from './patientStreamId';
 
 interface Props {
+  /** "Ann L's post", for those who don't see where the button stands. */
+  message: string;
   text: string;
   /** People change and delete only what they have written themselves. */
   authorId: string;
@@ -21,7 +23,7 @@ interface Props {
 }
 
 /** What can be done with a post or a comment. */
-export function MessageMenu({ text, authorId, logAction, onEdit, onDelete }: Props) {
+export function MessageMenu({ message, text, authorId, logAction, onEdit, onDelete }: Props) {
   const buttonRef = useRef<View>(null);
   const [position, setPosition] = useState<{ x: number; y: number }>();
   const isOwn = position !== undefined && isOwnId(authorId);
@@ -48,7 +50,7 @@ export function MessageMenu({ text, authorId, logAction, onEdit, onDelete }: Pro
         ref={buttonRef}
         testID="MessageOtherOptionsButton"
         accessibilityRole="button"
-        accessibilityLabel="More options"
+        accessibilityLabel={`More options for ${message}`}
         hitSlop={12}
         onPress={open}
         style={styles.button}

@@ -82,16 +82,21 @@ test('without a profile nothing is asked and nothing is known', async () => {
   expect(apiClient.get).not.toHaveBeenCalled();
 });
 
-test('there is one composed text; resetting it also ends an edit', () => {
-  const { result } = renderHook(useMessageInputTextContext, { wrapper: MessageInputTextProvider });
-  act(() => {
-    result.current.setText('Hello');
-    result.current.setEditing({ id: '7', text: 'Hello' });
-  });
+test('what was begun waits while something else is changed, and the other way round', () => {
+  const { result } = renderHook(() => useMessageInputTextContext('a post'), { wrapper: MessageInputTextProvider });
+  const edit = () => act(() => result.current.setEditing({ id: '7', text: 'Stored' }));
+  act(() => result.current.setText('Begun'));
+  edit();
+  expect(result.current).toMatchObject({ text: 'Stored', editing: { id: '7' } });
+  act(() => result.current.setText('Changed'));
   act(() => result.current.clearEditingState());
-  expect(result.current).toMatchObject({ text: 'Hello', editing: undefined });
+  expect(result.current).toMatchObject({ text: 'Begun', editing: undefined });
+  edit();
+  expect(result.current.text).toBe('Changed');
   act(() => result.current.resetInput());
-  expect(result.current.text).toBe('');
+  expect(result.current).toMatchObject({ text: 'Begun', editing: undefined });
+  edit();
+  expect(result.current.text).toBe('Stored');
 });
 
 test('the setters need their providers', () => {

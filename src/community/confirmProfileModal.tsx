@@ -1,20 +1,30 @@
 import { createContext, type PropsWithChildren, useContext } from 'react';
 
 import { createWatched, useWatched, type Watched } from '#/base/watched';
+import { getCurrentRoute } from '#/navigation/currentRoute';
 
-/** Whether the question that comes before a person's first post or comment is open. */
+/** A new object each time that the question is asked. */
+interface Question {
+  /** The key of the page that asks: others may open above it. */
+  page?: string;
+}
+
 interface ConfirmProfileModal {
-  isOpen: Watched<boolean>;
+  /** The question that comes before a person's first post or comment, while it is open. */
+  question: Watched<Question | undefined>;
   setConfirmProfileModalVisible: (visible: boolean) => void;
 }
 
-const isOpen = createWatched(false);
-const confirmProfileModal: ConfirmProfileModal = { isOpen, setConfirmProfileModalVisible: isOpen.set };
+const question = createWatched<Question | undefined>(undefined);
+const confirmProfileModal: ConfirmProfileModal = {
+  question,
+  setConfirmProfileModalVisible: (visible) => question.set(visible ? { page: getCurrentRoute()?.key } : undefined),
+};
 
-export const closeConfirmProfileModal = () => isOpen.set(false);
+export const closeConfirmProfileModal = () => question.set(undefined);
 
 const ConfirmProfileModalContext = createContext<ConfirmProfileModal>({
-  isOpen: createWatched(false),
+  question: createWatched<Question | undefined>(undefined),
   setConfirmProfileModalVisible: () => {
     throw new Error('setConfirmProfileModalContext called outside ConfirmProfileModalContext.Provider');
   },
@@ -27,6 +37,6 @@ export function ConfirmProfileModalProvider({ children }: PropsWithChildren) {
 }
 
 export function useConfirmProfileModalContext() {
-  const { isOpen: watched, ...setters } = useContext(ConfirmProfileModalContext);
-  return { confirmProfileModalVisible: useWatched(watched), ...setters };
+  const context = useContext(ConfirmProfileModalContext);
+  return { confirmProfileModalVisible: useWatched(context.question, Boolean), ...context };
 }

@@ -6,6 +6,7 @@ import { arriveAt, getRoute, requests, resetDevice, signInBeforehand, startApp, 
 import { queryClient } from '#/base/queries/queryClient';
 import { navigationService } from '#/navigation/navigationService';
 import type { RouteName, RouteParams } from '#/navigation/routeTypes';
+import { pressAlertButton } from '#/platform/alerts/local';
 import { pressLocalBackKey } from '#/platform/backKey/local';
 
 import { CommunityStore } from '../../demo/community/CommunityStore';
@@ -87,6 +88,58 @@ test('the first post waits until its author has seen their profile, and is sent 
   expect(sent(`post ${root}/feeds/${feedId}/activities`)).toBe(1);
 });
 
+async function giveUpAnotherName() {
+  await press('ConfirmProfileModal-actionButton');
+  backend.switches.fail({ path: '/users/*', method: 'PUT', status: 500, times: 4 });
+  await type('FirstNameInput', 'Mara');
+  fireEvent(await find('FirstNameInput'), 'blur');
+  await find("Your change couldn't be saved. Please check it and try again.");
+  pressLocalBackKey();
+  pressAlertButton('OK');
+  await arriveAt('FullScreenActivityInput');
+}
+
+test.each([
+  ['caregiver@example.com', 'give up another name', giveUpAnotherName],
+  ['rare@example.com', 'open a push', () => open('ReactionList', { feedId, activityId: 'silver-hair' })],
+])('nothing appears under the name of %s, who agree and then %s', async (email, _what, turnAway) => {
+  const flag = '/resource/stream-chat/set-community-actionable-event';
+  await startAs(email);
+  await open('FullScreenActivityInput', { feedId });
+  await type('FullScreenActivityInputProps', 'Am I the only one?');
+  await press('SendButton');
+  backend.switches.fail({ path: flag, method: 'POST', delayMilliseconds: 500 });
+  await press('ConfirmProfileModal-agreeButton');
+  await waitFor(() => expect(sent(`post ${flag}`)).toBe(1));
+  await turnAway();
+  await waitFor(() => expect(queryClient.isMutating()).toBe(0));
+
+  await open('FullScreenActivityInput', { feedId });
+  expect(await valueOf('FullScreenActivityInputProps')).toBe('Am I the only one?');
+  expect(requests.filter((request) => request.startsWith(`post ${root}`))).toEqual([]);
+});
+
+test('a comment that fails when its page has been left waits there, and keeps nobody from writing another one', async () => {
+  const threads = ['silver-hair', 'while-you-wait'].map((id) => `${root}/activities/${id}`);
+  await startAs('long@example.com');
+  await open('ReactionList', { feedId, activityId: 'silver-hair' });
+  await type('ReplyInput', 'Like the moon.');
+  backend.switches.fail({ path: `${threads[0]}/replies`, method: 'POST', status: 500, delayMilliseconds: 200, times: 4 });
+  await press('SendButton');
+  pressLocalBackKey();
+  await arriveAt('ActivityList');
+
+  await open('ReactionList', { feedId: 'treatment-days', activityId: 'while-you-wait' });
+  await type('ReplyInput', 'I knit the moon.');
+  await find('Try again');
+  backend.switches.fail({ path: `${threads[1]}/replies`, method: 'POST', delayMilliseconds: 500 });
+  await press('SendButton');
+  await press('Try again');
+  for (const thread of threads) {
+    await waitFor(async () => expect(await storedTexts(`${thread}/reactions`, 'the moon')).toHaveLength(1));
+  }
+});
+
 /** With the oldest comment first, so that a new one stands on the last page. */
 function turnThreadsRound() {
   return jest.spyOn(CommunityStore.prototype, 'commentsPage').mockImplementation(function (this: CommunityStore, id, { id_gt = '0' }) {
@@ -159,6 +212,17 @@ test('a comment is written, changed and deleted, and takes the way back with it'
   await find('Lovely color.');
   await waitFor(async () => expect(await valueOf('ReplyInput')).toBe(''));
   expect(await storedTexts(`${root}/activities/silver-hair/reactions`, 'Lovely')).toHaveLength(1);
+
+  for (const action of ['Edit', 'Delete']) {
+    fireEvent.press(within(screen.getAllByTestId('CommentReaction')[0]!).getByTestId('MessageOtherOptionsButton'));
+    await press(`MessageOptionsMenu-${action}`);
+  }
+  await waitFor(() => expect(screen.queryByText('Lovely color.')).not.toBeOnTheScreen());
+  await type('ReplyInput', 'So lovely.');
+  await press('SendButton');
+  await find('So lovely.');
+  expect(sent(`post ${root}/activities/silver-hair/replies`)).toBe(2);
+  await waitFor(async () => expect(await valueOf('ReplyInput')).toBe(''));
 
   pressLocalBackKey();
   await arriveAt('ActivityList');

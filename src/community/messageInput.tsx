@@ -2,10 +2,10 @@ import { createContext, type PropsWithChildren, useContext } from 'react';
 
 import { createWatched, useWatched, type Watched } from '#/base/watched';
 
-import { sending } from './composer/sending';
+import { composerNamed, createComposer, discardDrafts, type Composer } from './composer/composers';
 import { closeConfirmProfileModal } from './confirmProfileModal';
 
-/** State that every composer of the community shares: there is one composed text for the whole app. */
+/** State that the composers of the community share, and the texts that stand in them. */
 
 interface MessageInput {
   /** A composer is active, or the comment field is asked to take the focus. */
@@ -36,70 +36,46 @@ export function useMessageInputContext() {
   return { messageInputVisible: useWatched(visible), pressedBack: useWatched(back), ...setters };
 }
 
-/** The same for those who act on the flags without being drawn again. */
+/** Changes the flags of `useMessageInputContext` without being drawn again by them. */
 export const useMessageInput = () => useContext(MessageInputContext);
 
-/** What is being edited: a post, whose text lives in an item of its collection, or a comment. */
-export interface MessageInputEditing {
-  id: string;
-  collectionItemId?: string;
-  text: string;
-}
-
-interface Draft {
-  text: string;
-  editing?: MessageInputEditing;
-}
-
-interface MessageInputText {
-  draft: Watched<Draft>;
-  setText: (text: string) => void;
-  /** The text of what is to be changed becomes the composed one. */
-  setEditing: (target?: MessageInputEditing) => void;
-  /** Leaves the text. */
-  clearEditingState: () => void;
-  resetInput: () => void;
-}
-
-const NO_DRAFT: Draft = { text: '' };
-const draft = createWatched(NO_DRAFT);
-
-const messageInputText: MessageInputText = {
-  draft,
-  setText: (text) => draft.set({ ...draft.get(), text }),
-  setEditing: (editing) => draft.set({ text: editing?.text || draft.get().text, editing }),
-  clearEditingState: () => messageInputText.setEditing(undefined),
-  resetInput: () => draft.set(NO_DRAFT),
-};
-
-const MessageInputTextContext = createContext<MessageInputText>({
-  draft: createWatched(NO_DRAFT),
+const OUTSIDE: Composer = {
+  ...createComposer(),
   setText: outsideProvider('setText', 'MessageInputTextContext'),
   setEditing: outsideProvider('setEditing', 'MessageInputTextContext'),
   clearEditingState: outsideProvider('clearEditingState', 'MessageInputTextContext'),
   resetInput: outsideProvider('resetInput', 'MessageInputTextContext'),
-});
+};
+
+const MessageInputTextContext = createContext<typeof composerNamed>(() => OUTSIDE);
 
 export function MessageInputTextProvider({ children }: PropsWithChildren) {
-  return <MessageInputTextContext.Provider value={messageInputText}>{children}</MessageInputTextContext.Provider>;
+  return <MessageInputTextContext.Provider value={composerNamed}>{children}</MessageInputTextContext.Provider>;
 }
 
-export function useMessageInputTextContext() {
-  const { draft: watched, ...operations } = useContext(MessageInputTextContext);
-  const { text, editing } = useWatched(watched);
-  return { text, editing, ...operations };
+/** What a composer shows: see `newPostIn` and `commentOn` for its name. */
+export function useMessageInputTextContext(name: string) {
+  const { shown, ...operations } = useMessageInputText(name);
+  const { editing, text, isSending } = useWatched(shown);
+  return { text: useWatched(text), editing, isSending: useWatched(isSending), ...operations };
 }
 
-/** The same for those who needn't be drawn again at each letter. */
-export const useMessageInputText = () => useContext(MessageInputTextContext);
+/** The composer itself, for those who needn't be drawn again at each letter. */
+export function useMessageInputText(name: string, firstText?: string): Composer {
+  return useContext(MessageInputTextContext)(name, firstText);
+}
+
+/** Whether what a composer shows is on its way. */
+export function useIsSending(name: string): boolean {
+  return useWatched(useWatched(useMessageInputText(name).shown).isSending);
+}
 
 /** For a logout: what was written and begun is nobody else's. */
 export function clearMessageDraft(): void {
-  messageInputText.resetInput();
+  discardDrafts();
   visible.set(false);
   back.set(false);
   closeConfirmProfileModal();
-  sending.set(undefined);
 }
 
 function outsideProvider(operation: string, context: string) {

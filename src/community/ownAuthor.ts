@@ -1,9 +1,11 @@
+import { getQueryData } from '#/base/queries/queryClient';
 import type { UserProfileData } from '#/user/userProfile';
 
 import { patientStreamId } from './patientStreamId';
 
 /** The signed-in person as the author of what they have just written. */
-export function ownAuthor(profile: Partial<UserProfileData>) {
+export function ownAuthor() {
+  const profile: Partial<UserProfileData> = getQueryData<UserProfileData | null>(['userProfile']) ?? {};
   return {
     id: patientStreamId(profile),
     name: nameForOthers(profile).trim(),

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Text } from './kit';
 import { DataTable } from './kitForms';
@@ -46,51 +46,57 @@ export function ScrollableTable({ data, scrollable = true, noEmptyColumns = true
   const table = noEmptyColumns ? removeColumnsWithNoData(data) : data;
   const widths = getColumnWidths(table, { maxContentWidth: MAX_CONTENT_WIDTH * getScaledSize() });
 
+  // The kit's own rows and cells are buttons, which screen readers call disabled.
   const drawn = (
-    <DataTable style={styles.table}>
-      <DataTable.Header style={styles.header}>
+    <DataTable role="table" style={styles.table}>
+      <DataTable.Header role="row" style={styles.header}>
         {table.headers.map((header, column) => (
-          <DataTable.Title
-            key={column}
-            numberOfLines={4}
-            style={[styles.column, { flexBasis: widths[column] }, styles.title]}
-            textStyle={styles.titleText}
-          >
-            {header}
-          </DataTable.Title>
+          <View key={column} role="columnheader" style={[styles.title, { width: widths[column] }]}>
+            <Text numberOfLines={4} style={styles.titleText}>
+              {header}
+            </Text>
+          </View>
         ))}
       </DataTable.Header>
       {table.content.map((cells, row) => (
-        <DataTable.Row key={row} style={[styles.row, row % 2 === 1 && styles.shadedRow]}>
+        <View key={row} role="row" style={[styles.row, row % 2 === 1 && styles.shadedRow]}>
           {cells.map((cell, column) => (
-            <DataTable.Cell
-              key={column}
-              style={[styles.column, { flexBasis: widths[column] }, styles.cell, column > 0 && styles.dividedCell]}
-            >
+            <View key={column} role="cell" style={[styles.cell, { width: widths[column] }, column > 0 && styles.dividedCell]}>
               <Text style={styles.cellText}>{cell}</Text>
-            </DataTable.Cell>
+            </View>
           ))}
-        </DataTable.Row>
+        </View>
       ))}
     </DataTable>
   );
-  return scrollable ? <ScrollView horizontal>{drawn}</ScrollView> : drawn;
+  if (!scrollable) return drawn;
+  return (
+    // A table has nothing else that a keyboard could scroll from.
+    <ScrollView horizontal tabIndex={0}>
+      {drawn}
+    </ScrollView>
+  );
 }
 
 const styles = StyleSheet.create({
   table: { borderWidth: 1, borderColor: COLORS.LIGHTEST_GRAY, marginTop: 16, marginBottom: 32 },
   header: { paddingHorizontal: 0, backgroundColor: COLORS.TABLE_TITLE_BG },
-  column: { flexGrow: 0, flexShrink: 0 },
   title: {
+    flexDirection: 'row',
     paddingHorizontal: PADDING_HORIZONTAL,
     paddingVertical: 14,
     borderBottomWidth: 2,
     borderBottomColor: COLORS.LIGHT_GRAY,
   },
-  titleText: { color: COLORS.BLACK_87, fontSize: 15 },
-  row: { paddingHorizontal: 0 },
+  titleText: { color: COLORS.BLACK_87, fontSize: 15, lineHeight: 24, fontWeight: '500', textAlign: 'center' },
+  row: {
+    flexDirection: 'row',
+    minHeight: 48,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: COLORS.LIGHTEST_GRAY,
+  },
   shadedRow: { backgroundColor: COLORS.TABLE_CELL_BG },
-  cell: { paddingHorizontal: PADDING_HORIZONTAL, paddingVertical: 12 },
+  cell: { justifyContent: 'center', paddingHorizontal: PADDING_HORIZONTAL, paddingVertical: 12 },
   dividedCell: { borderLeftWidth: 1, borderLeftColor: COLORS.LIGHTEST_GRAY },
   cellText: { color: COLORS.BLACK_60, fontSize: 14 },
 });

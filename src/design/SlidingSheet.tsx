@@ -1,10 +1,7 @@
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { Animated, PanResponder, Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { onBackKey } from '#/platform/backKey';
-
-import { Portal } from './kit';
-import { useCover } from './modal/useCover';
+import { Cover } from './modal/Cover';
 import { motionDuration } from './motion';
 import { useAppTheme } from './theme';
 import { COLORS } from './tokens/colors';
@@ -35,8 +32,6 @@ export function SlidingSheet({ visible, onClose, onBackdropPress = onClose, back
   const [height, setHeight] = useState(0);
   const [position] = useState(() => new Animated.Value(1));
 
-  useCover(visible);
-
   if (visible && !isOnScreen) setIsOnScreen(true);
 
   const finishSlide = useEffectEvent(() => {
@@ -58,13 +53,6 @@ export function SlidingSheet({ visible, onClose, onBackdropPress = onClose, back
     return () => slide.stop();
   }, [visible, isOnScreen, position]);
 
-  const closeOnBackKey = useEffectEvent(() => {
-    onClose();
-    return true;
-  });
-
-  useEffect(() => (visible ? onBackKey(() => closeOnBackKey()) : undefined), [visible]);
-
   if (!isOnScreen) return null;
 
   const swipe = PanResponder.create({
@@ -73,16 +61,14 @@ export function SlidingSheet({ visible, onClose, onBackdropPress = onClose, back
   });
 
   return (
-    <Portal>
-      <View accessibilityViewIsModal style={styles.screen} pointerEvents="box-none">
+    <Cover isOpen={visible} onBackKey={onClose}>
+      <View style={styles.screen}>
         {visible ? <Backdrop label={backdropLabel} testID={`${props.testID}Backdrop`} onPress={onBackdropPress} /> : null}
         <Animated.View
           onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
           style={[
             styles.panel,
             props.style,
-            // Nothing in it can be pressed any more on its way out.
-            !visible && styles.leaving,
             { transform: [{ translateY: Animated.multiply(position, height || OFF_SCREEN) }] },
           ]}
           testID={props.testID}
@@ -91,7 +77,7 @@ export function SlidingSheet({ visible, onClose, onBackdropPress = onClose, back
           {children}
         </Animated.View>
       </View>
-    </Portal>
+    </Cover>
   );
 }
 
@@ -110,5 +96,4 @@ function Backdrop({ label, testID, onPress }: { label: string; testID: string; o
 const styles = StyleSheet.create({
   screen: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end' },
   panel: { backgroundColor: COLORS.WHITE },
-  leaving: { pointerEvents: 'none' },
 });

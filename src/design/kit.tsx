@@ -4,6 +4,7 @@
  * file of an imported member, but loads the whole kit for an `export … from`.
  */
 import type { ComponentProps } from 'react';
+import { StyleSheet } from 'react-native';
 import {
   ActivityIndicator as KitActivityIndicator,
   Chip as KitChip,
@@ -11,7 +12,7 @@ import {
   FAB,
   Icon,
   IconButton,
-  Modal as KitModal,
+  Modal,
   Portal,
   ProgressBar,
   Snackbar,
@@ -21,7 +22,6 @@ import {
 } from 'react-native-paper';
 
 import { FONT_MULTIPLIER } from './fontScale';
-import { useCover } from './modal/useCover';
 import { scaledTextStyle } from './scaledTextStyle';
 
 export {
@@ -30,6 +30,7 @@ export {
   FONT_MULTIPLIER,
   Icon,
   IconButton,
+  Modal,
   Portal,
   ProgressBar,
   Snackbar,
@@ -39,10 +40,13 @@ export {
 
 export type TextProps = ComponentProps<typeof KitText>;
 
-export function Text({ maxFontSizeMultiplier = FONT_MULTIPLIER, style, ...props }: TextProps) {
+export function Text({ maxFontSizeMultiplier = FONT_MULTIPLIER, textBreakStrategy, style, ...props }: TextProps) {
+  // A single word below centred lines looks lost.
+  const isCentred = StyleSheet.flatten(style)?.textAlign === 'center';
   return (
     <KitText
       maxFontSizeMultiplier={maxFontSizeMultiplier}
+      textBreakStrategy={textBreakStrategy ?? (isCentred ? 'balanced' : undefined)}
       style={props.allowFontScaling === false ? style : scaledTextStyle(style, maxFontSizeMultiplier)}
       {...props}
     />
@@ -53,11 +57,6 @@ const CHIP_TEXT = { fontSize: 14, lineHeight: 20 };
 
 export function Chip({ textStyle, ...props }: ComponentProps<typeof KitChip>) {
   return <KitChip maxFontSizeMultiplier={FONT_MULTIPLIER} textStyle={scaledTextStyle([CHIP_TEXT, textStyle])} {...props} />;
-}
-
-export function Modal(props: ComponentProps<typeof KitModal>) {
-  useCover(props.visible);
-  return <KitModal {...props} />;
 }
 
 export function ActivityIndicator(props: ComponentProps<typeof KitActivityIndicator>) {

@@ -6,7 +6,7 @@ import {
   Card,
   Checkbox as KitCheckbox,
   configureFonts,
-  DataTable as KitDataTable,
+  DataTable,
   DefaultTheme,
   Dialog as KitDialog,
   HelperText as KitHelperText,
@@ -14,6 +14,7 @@ import {
   MD2LightTheme,
   Menu as KitMenu,
   Paragraph as KitParagraph,
+  Portal,
   Provider,
   RadioButton as KitRadioButton,
   Switch,
@@ -22,7 +23,7 @@ import {
 } from 'react-native-paper';
 
 import { FONT_MULTIPLIER } from './fontScale';
-import { useCover } from './modal/useCover';
+import { Cover } from './modal/Cover';
 import { scaledTextStyle } from './scaledTextStyle';
 
 export {
@@ -30,6 +31,7 @@ export {
   Badge,
   Card,
   configureFonts,
+  DataTable,
   DefaultTheme,
   List,
   MD2LightTheme,
@@ -46,7 +48,6 @@ const HELPER_TEXT = { fontSize: 12 };
 const PARAGRAPH_TEXT = { fontSize: 14, lineHeight: 20 };
 const TITLE_TEXT = { fontSize: 20, lineHeight: 30 };
 const DIALOG_TITLE = { fontSize: 20, lineHeight: 30 };
-const COLUMN_TITLE = { fontSize: 12, lineHeight: 24 };
 
 export function TextInput({ maxFontSizeMultiplier = FONT_MULTIPLIER, style, ...props }: TextInputProps) {
   return (
@@ -94,15 +95,26 @@ function DialogTitle({ style, ...props }: ComponentProps<typeof KitDialog.Title>
   );
 }
 
-function AppMenu(props: ComponentProps<typeof KitMenu>) {
-  useCover(props.visible);
-  return <KitMenu {...props} />;
+type MenuProps = ComponentProps<typeof KitMenu> & { anchor: { x: number; y: number } };
+
+function AppMenu(props: MenuProps) {
+  return (
+    <Cover isOpen={props.visible} onBackKey={props.onDismiss}>
+      {/* The kit lifts menus into its nearest host, which else lies above the cover. */}
+      <Portal.Host>
+        <KitMenu {...props} />
+      </Portal.Host>
+    </Cover>
+  );
 }
 export const Menu = Object.assign(AppMenu, { Item: KitMenu.Item });
 
-function AppDialog(props: ComponentProps<typeof KitDialog>) {
-  useCover(props.visible);
-  return <KitDialog {...props} />;
+function AppDialog({ dismissable = true, ...props }: ComponentProps<typeof KitDialog>) {
+  return (
+    <Cover isOpen={props.visible} onBackKey={dismissable ? props.onDismiss : undefined}>
+      <KitDialog dismissable={dismissable} {...props} />
+    </Cover>
+  );
 }
 export const Dialog = Object.assign(AppDialog, {
   Title: DialogTitle,
@@ -111,32 +123,12 @@ export const Dialog = Object.assign(AppDialog, {
   ScrollArea: KitDialog.ScrollArea,
 });
 
-function ColumnTitle({ textStyle, ...props }: ComponentProps<typeof KitDataTable.Title>) {
-  return (
-    <KitDataTable.Title
-      maxFontSizeMultiplier={FONT_MULTIPLIER}
-      textStyle={scaledTextStyle([COLUMN_TITLE, textStyle])}
-      {...props}
-    />
-  );
-}
-
-function AppDataTable(props: ComponentProps<typeof KitDataTable>) {
-  return <KitDataTable {...props} />;
-}
-export const DataTable = Object.assign(AppDataTable, {
-  Header: KitDataTable.Header,
-  Title: ColumnTitle,
-  Row: KitDataTable.Row,
-  Cell: KitDataTable.Cell,
-});
-
 export const TextInputIcon = KitTextInput.Icon;
 export const TextInputAffix = KitTextInput.Affix;
 
 const ariaStates = { checked: true, unchecked: false, indeterminate: 'mixed' } as const;
 
-/** Neither control has a text of its own. */
+/** Checkbox and radio button have no text of their own. */
 interface Named {
   accessibilityLabel: string;
 }

@@ -2,6 +2,7 @@ import { createContext, useContext, type ReactNode } from 'react';
 import { configureFonts, MD2LightTheme, Provider, ThemeProvider as KitThemeProvider } from 'react-native-paper';
 
 import { MaterialCommunityIcon } from './icons/fonts';
+import { LayerHost } from './modal/LayerHost';
 import { useIsMotionReduced } from './motion';
 import { COLORS } from './tokens/colors';
 import { fontConfig } from './tokens/textStyles';
@@ -41,7 +42,9 @@ export function ThemeProvider({ children }: { children: ReactNode }) {
   const animation = { scale: useIsMotionReduced() ? 0 : 1 };
   return (
     <Provider theme={theme} settings={kitSettings}>
-      <KitThemeProvider theme={{ ...theme, animation }}>{children}</KitThemeProvider>
+      <KitThemeProvider theme={{ ...theme, animation }}>
+        <LayerHost>{children}</LayerHost>
+      </KitThemeProvider>
     </Provider>
   );
 }

@@ -31,8 +31,7 @@ test('every page, picture and link of the samples is there', async () => {
 
 test('both lists of cards hold the same, but for the reports', () => {
   const typesOf = (elements: typeof SAMPLE_CARD_ELEMENTS) => elements.map(({ type }) => type);
-  expect(typesOf(SAMPLE_CARD_ELEMENTS)).toHaveLength(28);
   expect(typesOf(SAMPLE_CARD_ELEMENTS_WITH_ANALYTICS)).toEqual(typesOf(SAMPLE_CARD_ELEMENTS));
-  const reporting = SAMPLE_CARD_ELEMENTS_WITH_ANALYTICS.filter((element) => /"analytics(Info)?"/.test(JSON.stringify(element)));
-  expect(reporting).toHaveLength(24);
+  const silent = SAMPLE_CARD_ELEMENTS_WITH_ANALYTICS.filter((element) => !/"analytics(Info)?"/.test(JSON.stringify(element)));
+  expect(new Set(typesOf(silent))).toEqual(new Set(['spacer', 'divider']));
 });

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { backend, openScreen, press, requests, signIn } from '#/app/testScreens';
+import { ErrorToast } from '#/design/feedback/ErrorToast';
 import { userDataService } from '#/user/userDataService';
 
 import { DynamicContentInternalTools } from './contentVersions/DynamicContentInternalTools';
@@ -27,17 +28,14 @@ test('any version of a page opens; a failure that was put away comes back only w
 
   const failure = 'Error fetching version names.';
   backend.switches.fail({ path: '/dynamic-content/versions', status: 400, times: 4 });
-  // The clock is set before the message comes, which takes itself away by it.
-  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask', 'performance'] });
   await press('Refetch Versions');
-  await screen.findByText(failure, undefined, { timeout: 60_000 });
-  await act(() => jest.advanceTimersByTimeAsync(8000));
-  jest.useRealTimers();
+  await screen.findByText(failure);
+  act(() => screen.UNSAFE_getByType(ErrorToast).props.onDismiss());
   expect(screen.queryByText(failure)).toBeNull();
 
   backend.switches.fail({ path: '/dynamic-content/versions', status: 400, times: 4 });
   await press('Refetch Versions');
-  await screen.findByText(failure, undefined, { timeout: 8000 });
+  await screen.findByText(failure);
 });
 
 test('medicines are made old by a number of days only', async () => {

@@ -1,13 +1,15 @@
 import { isValid, parseISO } from 'date-fns';
 
 import { is24HourTimeFormat } from '#/base/dates';
-import { flag, listOf, number, oneOf, record, text, type Reader, type Readers } from '#/content/elements/fields';
+import { flag, listOf, number, oneOf, record, text, type Reader, type Readers, type ReadersOf } from '#/content/elements/fields';
+import { MEDICATION_STATUS_ENABLED } from '#/user/useUserProfile';
 
 import type {
   CatalogueMedication,
   CatalogueRegimen,
   MedicationDose,
   MedicationScheduling,
+  Reminder,
   ScheduleData,
   Stored,
   SuggestedSchedule,
@@ -93,7 +95,11 @@ export const readCatalogueRegimen: Reader<CatalogueRegimen> = (value) => {
   return id !== undefined && zrve_id !== undefined && zrve_title ? { ...regimen, id, zrve_id, zrve_title } : undefined;
 };
 
-const partialSchedule = record({ type: oneOf('suggested', 'custom'), id: number, description: text });
+const partialSchedule = record({
+  type: oneOf('suggested', 'custom'),
+  id: number,
+  description: text,
+} satisfies ReadersOf<ScheduleData>);
 
 export const readScheduleData: Reader<ScheduleData> = (value) => {
   const { type, id, description = '' } = partialSchedule(value) ?? {};
@@ -101,9 +107,9 @@ export const readScheduleData: Reader<ScheduleData> = (value) => {
   return type && id !== undefined ? { type, id } : undefined;
 };
 
-const partialReminder = record({ time: clockTime, timeZone: text });
+const partialReminder = record<Reminder>({ time: clockTime, timeZone: text });
 
-const reminder: Reader<{ time: string; timeZone: string }> = (value) => {
+const reminder: Reader<Reminder> = (value) => {
   const { time, timeZone } = partialReminder(value) ?? {};
   return time && timeZone ? { time, timeZone } : undefined;
 };
@@ -123,6 +129,10 @@ const scheduling: Reader<MedicationScheduling> = (value) => {
 /** What medications and regimens of the user have in common. */
 const kept = { id: number, status: text, notes: orNull(text), startDate: orNull(day), endDate: orNull(day) };
 
+/** What has come back from the past may still have the end that it had there: no field would remove it. */
+const withoutOldEnd = <Kept extends Pick<UserMedication, 'status' | 'endDate'>>(record: Kept): Kept =>
+  record.endDate && record.status === MEDICATION_STATUS_ENABLED ? { ...record, endDate: null } : record;
+
 const partialUserMedication = whole<Omit<UserMedication, 'schedule'>>({
   ...kept,
   medicationId: number,
@@ -139,7 +149,7 @@ const partialUserMedication = whole<Omit<UserMedication, 'schedule'>>({
 
 export const readUserMedication: Reader<UserMedication> = (value) => {
   const { name, ...medication } = partialUserMedication(value) ?? {};
-  return name ? { ...medication, name } : undefined;
+  return name ? withoutOldEnd({ ...medication, name }) : undefined;
 };
 
 const partialUserTreatment = whole<UserTreatment>({
@@ -154,7 +164,7 @@ const partialUserTreatment = whole<UserTreatment>({
 
 export const readUserTreatment: Reader<UserTreatment> = (value) => {
   const { title, ...treatment } = partialUserTreatment(value) ?? {};
-  return title ? { ...treatment, title } : undefined;
+  return title ? withoutOldEnd({ ...treatment, title }) : undefined;
 };
 
 // There can be thousands, and none is sent back whole.

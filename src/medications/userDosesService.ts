@@ -76,9 +76,14 @@ const NEW_DOSES: SentEntries<NewDose, MedicationDose> = {
   change: ({ id }, { status, time, reason = '' }) => (status === 'taken' ? putTaken(id, time) : putSkipped(id, time, reason)),
 };
 
+/** Who answers twice in a moment has said nothing new. */
+const isAnswered = (dose: MedicationDose, { status, time }: NewDose) =>
+  dose.status === status && Math.abs(Date.parse(doseTime(dose)) - time.getTime()) < MINUTE_MILLIS;
+
 const secondOf = (moment: Date | string) => Math.floor(new Date(moment).getTime() / SECOND_MILLIS);
 
-interface Try extends NewDose {
+interface Try {
+  time: Date;
   sender: Sender<NewDose, MedicationDose>;
   /** While it runs. */
   outcome?: Promise<MedicationDose | null>;
@@ -89,15 +94,21 @@ const tries = new Map<number, Try>();
 
 const SAME_DOSE_MS = 60 * MINUTE_MILLIS;
 
-/** Who tries again means the same dose, as long as it isn't one of many hours later. One that is under way isn't sent twice. */
+/**
+ * Who tries again means the same dose, as long as it isn't one of many hours later. While one is under way, another answer
+ * changes it: it stands in the log once, as people have said last.
+ */
 function addDose(dose: NewDose): Promise<MedicationDose | null> {
   const last = tries.get(dose.userMedicationId);
   const isAgain = last && Math.abs(last.time.getTime() - dose.time.getTime()) < SAME_DOSE_MS;
-  if (isAgain && last.outcome && last.status === dose.status) return last.outcome;
+  const { sender, outcome: earlier } = isAgain ? last : { sender: new Sender<NewDose, MedicationDose>() };
 
-  const sender = isAgain ? last.sender : new Sender<NewDose, MedicationDose>();
-  const outcome = sendDose(dose.status === 'taken' ? TAKE_FAILURE : SKIP_FAILURE, () => sender.send(dose, NEW_DOSES));
-  const current: Try = { ...dose, sender, outcome };
+  const outcome = sendDose(dose.status === 'taken' ? TAKE_FAILURE : SKIP_FAILURE, async () => {
+    const stored = await earlier;
+    if (!stored) return sender.send(dose, NEW_DOSES);
+    return isAnswered(stored, dose) ? stored : NEW_DOSES.change(stored, dose);
+  });
+  const current: Try = { time: dose.time, sender, outcome };
   tries.set(dose.userMedicationId, current);
   void outcome.then(() => delete current.outcome);
   return outcome;

@@ -42,13 +42,18 @@ export interface CatalogueRegimen {
 
 export type ScheduleData = { type: 'suggested'; id: number } | { type: 'custom'; description: string };
 
+/** A wall-clock time as in "08:00:00", in the zone in which it was set. */
+export interface Reminder {
+  time: string;
+  timeZone: string;
+}
+
 export interface MedicationScheduling {
   scheduleData: ScheduleData;
   /** Dates are texts as in "2026-03-31". */
   scheduleStartDate?: string | null;
   scheduleNumberOfCycles?: number | null;
-  /** Times are wall-clock times as in "08:00:00". */
-  reminders?: { time: string; timeZone: string }[] | null;
+  reminders?: Reminder[] | null;
 }
 
 /** A medication that the user takes or has taken. It has no `id` until it is stored. */

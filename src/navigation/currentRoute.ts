@@ -29,7 +29,7 @@ export function pageGuard(): () => boolean {
   // Nobody leaves the start by themselves.
   if (!page || page.name === 'AuthLoading') return () => true;
   if (!page.key) {
-    // It has just been asked for, and is known by its key once it has been drawn.
+    // The page has just been asked for, and is known by its key once it has been drawn.
     const stopListening = followRoute(() => {
       stopListening();
       page = getCurrentRoute();

@@ -1,3 +1,4 @@
+import { tz } from '@date-fns/tz';
 import { formatDistanceToNow, isValid } from 'date-fns';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
@@ -72,7 +73,8 @@ function runMessageAction(payload: unknown): void {
 
 function timeSince(createdAt: string): string {
   const date = new Date(createdAt);
-  return isValid(date) ? formatDistanceToNow(date, { addSuffix: true }) : '';
+  // In a zone whose clocks have just changed, the library would count an hour too many or too few.
+  return isValid(date) ? formatDistanceToNow(date, { addSuffix: true, in: tz('UTC') }) : '';
 }
 
 const styles = StyleSheet.create({

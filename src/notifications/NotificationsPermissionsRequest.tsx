@@ -1,5 +1,6 @@
 import { trackError } from '#/analytics/errors';
 import { refetchQueries } from '#/base/queries/queryClient';
+import { action, flag, readFields, text, type Readers } from '#/content/elements/fields';
 import { GenericInterstitial } from '#/design/interstitial/GenericInterstitial';
 import { useAppRoute } from '#/navigation/useAppRoute';
 import {
@@ -13,10 +14,17 @@ import bigBell from '../img/big-bell.png';
 const DEFAULT_BODY =
   'Would you like to get alerted with updates about the latest treatments, clinical trial matches, news and more?';
 
+const PARAMETERS: Readers<NotificationsPermissionsRequestParams> = {
+  bodyText: text,
+  enableHeaderBackButton: flag,
+  afterEnableNavAction: action,
+  afterCancelNavAction: action,
+};
+
 /** Says why the app wants to send pushes, before the phone asks for the permission. */
 export function NotificationsPermissionsRequest() {
-  const { bodyText, enableHeaderBackButton, afterEnableNavAction, afterCancelNavAction } =
-    useAppRoute<NotificationsPermissionsRequestParams>().params;
+  const params = readFields(PARAMETERS, useAppRoute().params);
+  const { bodyText = DEFAULT_BODY, enableHeaderBackButton, afterEnableNavAction, afterCancelNavAction } = params;
 
   const goOn = () => {
     void refetchQueries(['arePushNotificationsEnabled']);
@@ -29,7 +37,7 @@ export function NotificationsPermissionsRequest() {
       headerImage={bigBell}
       titleText="Enable notifications"
       titleTextTestID="NotificationPermissionsTitleText"
-      bodyText={bodyText ?? DEFAULT_BODY}
+      bodyText={bodyText}
       bodyTextTestID="NotificationPermissionsBodyText"
       buttonText="Yes, enable now"
       buttonTestID="YesNowButton"

@@ -95,7 +95,7 @@ async function fetchHistory(): Promise<HistoryAnswer> {
   return { data: data.filter(hasText) };
 }
 
-/** There is nothing to show of the others. */
+/** Messages without a text have nothing to show. */
 function hasText(message: Partial<NotificationsHistoryItem>): message is NotificationsHistoryItem {
   return Boolean(message?.Message?.title || message?.Message?.message);
 }

@@ -13,7 +13,7 @@ export async function askDemo<Answer>(path: string): Promise<Answer | undefined>
   }
 }
 
-/** Does so again and again while the app runs. Tests ask when they want to know. */
+/** Asks the demo backend again and again while the app runs. Tests ask when they want to know. */
 export function keepAsking(ask: () => Promise<unknown>): void {
   if (!runsAgainstDemo || process.env.NODE_ENV === 'test') return;
   setTimeout(() => void ask().finally(() => keepAsking(ask)), PAUSE_MS);

@@ -17,4 +17,4 @@ export function MedicalRecordCommonHeader({ headerTitle, infoMessage, secondaryI
   );
 }
 
-const styles = StyleSheet.create({ block: { gap: 8, marginVertical: 8 } });
+const styles = StyleSheet.create({ block: { gap: 8, marginBottom: 8 } });

@@ -29,7 +29,7 @@ import { MedicalRecordOptionSelect } from './tab/MedicalRecordOptionSelect';
 import { MedicalRecordsAnalyzed } from './tab/MedicalRecordsAnalyzed';
 import { Records } from './tab/Records';
 
-export const SCREENS = {
+const SCREENS = {
   Records,
   BasicInfo: MedicalBasicInfo,
   AddressSearch: MedicalAddressSearch,

@@ -34,7 +34,7 @@ export function useMedicalRecordState() {
   };
 }
 
-/** They need no summary, which is asked for every minute wherever it is watched. */
+/** What the profile alone can tell, without the summary, which is asked for every minute wherever it is watched. */
 function milestonesOf({ finishedMedicalFlow, medicalRecordsAnalyzedDate }: Partial<UserProfileData>) {
   return {
     hasAuthorizedMedicalRecords: Boolean(finishedMedicalFlow),

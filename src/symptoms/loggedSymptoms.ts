@@ -57,14 +57,14 @@ function isKnownZone(timeZone: string): boolean {
   }
 }
 
-const partialPhoto = record({ base64String: text, imageKey: text });
+const partialPhoto = record<StoredPhoto>({ base64String: text, imageKey: text });
 export const storedPhoto: Reader<StoredPhoto | string> = (value) => {
   if (typeof value === 'string') return value;
   const { base64String, imageKey } = partialPhoto(value) ?? {};
   return base64String !== undefined && imageKey !== undefined ? { base64String, imageKey } : undefined;
 };
 
-const occurrence: Reader<SymptomOccurrence> = record({
+const occurrence = record<SymptomOccurrence>({
   id: occurrenceId,
   symptom_id: (value) => number(value) || undefined,
   symptomText: text,
@@ -80,7 +80,7 @@ export const readOccurrences = listOf(occurrence);
 const feelingRecord = record({ feeling: number });
 const feeling: Reader<number> = (value) => number(value) ?? feelingRecord(value)?.feeling;
 
-const partialDay = record({ groupLabel: text, feeling, symptomOccurrences: readOccurrences });
+const partialDay = record<SymptomDay>({ groupLabel: text, feeling, symptomOccurrences: readOccurrences });
 const day: Reader<SymptomDay> = (value) => {
   const { groupLabel, symptomOccurrences = [], ...rest } = partialDay(value) ?? {};
   return groupLabel === undefined ? undefined : { ...rest, groupLabel, symptomOccurrences };

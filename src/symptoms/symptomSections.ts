@@ -22,7 +22,7 @@ export interface SymptomSection {
 }
 
 const symptomId: Reader<SymptomId> = (value) => (value === CUSTOM ? CUSTOM : number(value));
-const partialDefinition = record({ id: symptomId, label: text, symptom_key: text });
+const partialDefinition = record<SymptomDefinition>({ id: symptomId, label: text, symptom_key: text });
 
 /** One without an id or a name can't be chosen. */
 const definition: Reader<SymptomDefinition> = (value) => {
@@ -30,7 +30,7 @@ const definition: Reader<SymptomDefinition> = (value) => {
   return id !== undefined && label ? { id, label, symptom_key } : undefined;
 };
 
-const partialSection = record({ header: text, symptoms: listOf(definition) });
+const partialSection = record<SymptomSection>({ header: text, symptoms: listOf(definition) });
 const section: Reader<SymptomSection> = (value) => {
   const { symptoms = [], ...rest } = partialSection(value) ?? {};
   return symptoms.length > 0 ? { ...rest, symptoms } : undefined;

@@ -4,6 +4,7 @@ import { apiClient } from '#/base/api/apiClient';
 import { useSendOnce, type SentEntries } from '#/base/api/useSendOnce';
 import { getQueryData } from '#/base/queries/queryClient';
 import { locale } from '#/platform/locale';
+import { userDataService } from '#/user/userDataService';
 
 import { dayLabel, readLog, readLogBehind, showDay, type LoggedSymptoms } from './loggedSymptoms';
 
@@ -42,7 +43,13 @@ class UserFeelingsService {
 export const userFeelingsService = new UserFeelingsService();
 
 const today = () => dayLabel(new Date());
-const showToday = (feeling?: number) => showDay(today(), (day) => ({ ...day, feeling }));
+
+/** Shows today's feeling in the log, and on Home, which asks those who have recorded none today. */
+function showToday(feeling?: number) {
+  showDay(today(), (day) => ({ ...day, feeling }));
+  const latest_feeling = feeling === undefined ? null : { createdAt: new Date().toISOString(), timezone: locale.timeZone };
+  userDataService._patchUserProfileCache({ latest_feeling });
+}
 
 /** The log has one feeling for each day. */
 interface StoredFeeling {

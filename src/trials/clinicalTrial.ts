@@ -68,9 +68,9 @@ export interface ClinicalTrial {
 
 const coordinate: Reader<number | string> = (value) => number(value) ?? text(value);
 
-const contact: Reader<TrialContact> = record({ name: text, phoneNumber: text, email: text });
+const contact = record<TrialContact>({ name: text, phoneNumber: text, email: text });
 
-const site: Reader<ClinicalTrialSite> = record({
+const site = record<ClinicalTrialSite>({
   id: number,
   name: text,
   city: text,

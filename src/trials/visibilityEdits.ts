@@ -32,7 +32,7 @@ function withVisibility(page: ClinicalTrialsPage, id: TrialId, isHidden: boolean
   return { ...page, results: page.results.map((trial, at) => (at === index ? { ...trial, isHidden } : trial)) };
 }
 
-/** Their age stays: no answer has come. */
+/** Changes the cards of the trial. Their queries stay as old as they are: no answer has come. */
 function updateRows(id: TrialId, isHidden: boolean): void {
   const holdsCards = ([name]: readonly unknown[]) => name === 'screens' || String(name).endsWith('Component');
   for (const query of queryClient.getQueryCache().findAll({ predicate: ({ queryKey }) => holdsCards(queryKey) })) {
@@ -42,7 +42,7 @@ function updateRows(id: TrialId, isHidden: boolean): void {
   }
 }
 
-/** The same value when it holds no row of this trial. */
+/** Gives back the very same value when it holds no row of this trial. */
 function changeRows(value: unknown, id: TrialId, isHidden: boolean): unknown {
   if (Array.isArray(value)) {
     const entries: unknown[] = value.map((entry) => changeRows(entry, id, isHidden));

@@ -7,7 +7,7 @@ import { isPatientStatus, type UserProfileData } from './userProfile';
 const STORE_ID = 'unsent-answers';
 const ACCOUNT = 'account';
 
-/** Those that a new account may have to be told in requests of their own. */
+/** The answers that a new account may have to be told in requests of their own. */
 const NAMES = ['patientStatus', 'diseaseSlug', 'initialDiagnosisDate'] as const;
 type Name = (typeof NAMES)[number];
 export type UnsentAnswers = Pick<PreRegistrationValues, Name>;
@@ -32,7 +32,7 @@ export const unsentAnswers = {
   },
 };
 
-/** Those of the signed-in user. What belongs to somebody else is removed. */
+/** The answers of the signed-in user. Those of somebody else are removed. */
 export async function unsentAnswersOf({ email }: UserProfileData): Promise<UnsentAnswers | undefined> {
   const store = new MmkvCache(STORE_ID);
   const account = store.getString(ACCOUNT);

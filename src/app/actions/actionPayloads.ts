@@ -34,16 +34,7 @@ export interface ActionPayloads {
   };
   marketingEvent: { eventName?: string };
   marketingUserDetail: Record<string, unknown>;
-  modal: {
-    type?: ModalRequest['type'];
-    userMedicationId?: number | string;
-    deferWhileOnRoutes?: RouteName[];
-    agentName?: string;
-    multiAgentName?: string;
-    responseId?: string | number;
-    emailOptions?: EmailOptions;
-    scrollToEndOnly?: boolean;
-  };
+  modal: ModalRequest & { deferWhileOnRoutes?: RouteName[] };
   navigate: LegacyV4Action | NavigationLibraryAction;
   navigateBack: object;
   navigatePush: LegacyV4Action | NavigationLibraryAction;

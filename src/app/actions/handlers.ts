@@ -8,13 +8,7 @@ import { areValidAppQueryKeys } from '#/base/queries/queryKeys';
 import { communityService } from '#/community/communityService';
 import { bookmarksService, isBookmarkType } from '#/content/bookmarks/bookmarksService';
 import { shareAction } from '#/content/sharing';
-import {
-  dismissModalAsync,
-  displayModalAsync,
-  type ModalRequest,
-  modalService,
-  type ModalType,
-} from '#/design/modal/modalService';
+import { dismissModalAsync, displayModalAsync, modalService } from '#/design/modal/modalService';
 import { displayToastAsync } from '#/design/toast/toastService';
 import { longitudinalJourneyService } from '#/journeys/longitudinal/longitudinalJourneyService';
 import { getNextActionInSequence } from '#/journeys/longitudinal/nextAction';
@@ -41,19 +35,16 @@ import { promptUserToRate } from '../appGuard/appStore';
 import { startPollingRefetch } from './pollingRefetch';
 import {
   isAnalyticsInfo,
-  isEmailOptions,
   isFlag,
-  isModalType,
   isNumber,
-  isNumeric,
   isPresent,
   isRecordList,
   isText,
   isTextList,
-  isTextOrNumber,
   isToastAction,
   reading,
 } from './payload';
+import { isModalType, readEmailOptions, readModalRequest } from './serverModals';
 
 /**
  * What each kind of app action does. A handler that returns a promise holds up the rest of its list, and ends it when
@@ -98,9 +89,15 @@ export const ACTION_HANDLERS: Record<ActionKind, (payload: unknown, errand: Erra
     },
   ),
 
-  dismissModal: reading({ type: isModalType }, ({ type }) => dismissModalAsync(type)),
+  /** Without a type, the one that is shown. */
+  dismissModal: reading({ type: isPresent }, ({ type }) => {
+    if (type === undefined || isModalType(type)) return dismissModalAsync(type);
+    trackError('Invalid type provided in payload for dismissModal action.', { type });
+  }),
 
-  email: reading({ emailOptions: isRecord }, ({ emailOptions }, errand) => writeEmail(emailOptions, errand)),
+  email: reading({ emailOptions: isRecord }, ({ emailOptions }, errand) =>
+    errand.leadTo(() => openEmail(readEmailOptions(emailOptions))),
+  ),
 
   enablePushNotifications: () => enablePushNotifications(() => refetchQueries(['arePushNotificationsEnabled'])),
 
@@ -119,19 +116,7 @@ export const ACTION_HANDLERS: Record<ActionKind, (payload: unknown, errand: Erra
     else trackError('executeSingleAction: invalid marketing user details', { details });
   },
 
-  modal: reading(
-    {
-      type: isModalType,
-      userMedicationId: isNumeric,
-      deferWhileOnRoutes: isTextList,
-      agentName: isText,
-      multiAgentName: isText,
-      responseId: isTextOrNumber,
-      emailOptions: isEmailOptions,
-      scrollToEndOnly: isFlag,
-    },
-    showModal,
-  ),
+  modal: showModal,
 
   navigate: (payload, errand) => {
     if (payload) return errand.leadTo(() => navigationService.navigateWithAction(safeTarget(payload)));
@@ -200,11 +185,6 @@ export const ACTION_HANDLERS: Record<ActionKind, (payload: unknown, errand: Erra
   }),
 };
 
-/** What the server left empty stays empty; the rest is kept. */
-const writeEmail = reading({ toEmail: isText, subject: isText, body: isText }, (options, errand) =>
-  errand.leadTo(() => openEmail(options)),
-);
-
 async function confirmAccountDeletion(): Promise<void> {
   const isConfirmed = await new Promise<boolean>((resolve) =>
     showAlert({
@@ -260,22 +240,13 @@ async function visitJourney(
   if (isDataDrivenAction(next)) await executeAction(next, { errand });
 }
 
-type ModalPayload = Omit<Extract<ModalRequest, { type: 'shareWithCareTeam' }>, 'type'> & {
-  type?: ModalType;
-  userMedicationId?: string | number;
-  deferWhileOnRoutes?: string[];
-};
-
-function showModal({ type, userMedicationId, deferWhileOnRoutes = [], ...share }: ModalPayload): void {
-  if (type === 'medication' && userMedicationId !== undefined) {
-    inBackground(displayModalAsync({ type, userMedicationId: Number(userMedicationId) }));
-  } else if (type === 'moodTracker' && deferWhileOnRoutes.length > 0) {
-    modalService.queueModal({ type }, deferWhileOnRoutes);
-  } else if (type === 'moodTracker') {
-    inBackground(displayModalAsync({ type }));
-  } else if (type === 'shareWithCareTeam') {
-    inBackground(displayModalAsync({ type, ...share }));
-  }
+function showModal(payload: unknown): void {
+  const { type, deferWhileOnRoutes } = isRecord(payload) ? payload : {};
+  const request = readModalRequest(type, payload);
+  if (!request) trackError('Invalid modal provided in payload for modal action.', { type });
+  else if (request.type === 'moodTracker' && isTextList(deferWhileOnRoutes) && deferWhileOnRoutes.length > 0) {
+    modalService.queueModal(request, deferWhileOnRoutes);
+  } else inBackground(displayModalAsync(request));
 }
 
 function inBackground(work: Promise<unknown>): void {

@@ -1,9 +1,7 @@
 import type { AnalyticsInfo } from '#/analytics/viewTracking/analyticsInfo';
-import type { ModalType } from '#/design/modal/modalService';
 import type { ToastAction } from '#/design/toast/toastService';
 import { isRecord } from '#/navigation/actions/dataDrivenAction';
 import type { Errand } from '#/navigation/actions/errand';
-import type { EmailOptions } from '#/navigation/email';
 
 /** The server's word is no type: what a payload holds is looked at here before a handler works with it. */
 
@@ -36,15 +34,6 @@ export function isNumber(value: unknown): value is number {
   return typeof value === 'number';
 }
 
-export function isTextOrNumber(value: unknown): value is string | number {
-  return isText(value) || isNumber(value);
-}
-
-/** A number or its text. */
-export function isNumeric(value: unknown): value is string | number {
-  return isTextOrNumber(value) && String(value).trim() !== '' && Number.isFinite(Number(value));
-}
-
 export function isFlag(value: unknown): value is boolean {
   return typeof value === 'boolean';
 }
@@ -59,16 +48,6 @@ export function isRecordList(value: unknown): value is Record<string, unknown>[]
 
 export function isAnalyticsInfo(value: unknown): value is AnalyticsInfo {
   return isRecord(value) && isText(value.featureName) && (value.eventData === undefined || isRecord(value.eventData));
-}
-
-export function isModalType(value: unknown): value is ModalType {
-  return value === 'medication' || value === 'moodTracker' || value === 'shareWithCareTeam';
-}
-
-export function isEmailOptions(value: unknown): value is EmailOptions {
-  return (
-    isRecord(value) && [value.toEmail, value.subject, value.body].every((part) => part === undefined || isText(part))
-  );
 }
 
 export function isToastAction(value: unknown): value is ToastAction {

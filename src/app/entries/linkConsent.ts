@@ -2,16 +2,36 @@ import { identityGuard } from '#/base/api/identityEpoch';
 import { isRecord, type ActionKind, type DataDrivenAction } from '#/navigation/actions/dataDrivenAction';
 import { showAlert } from '#/platform/alerts';
 
-/*
- * Anybody can put a link to the app on a page of theirs. So whatever one would change about a person waits for their word,
- * and an alert out of a link doesn't pass for one of the app.
- */
-
-const CHANGES: { [Kind in ActionKind]?: string } = {
-  patientProperty: 'change test results of your cancer in your profile',
-  actionableEvent: 'record something in your name',
+/** Anybody can put a link to the app on a page of theirs. So whatever one would change about a person waits for their word. */
+const CHANGES: Record<ActionKind, string | null> = {
   acceptedAnswersVote: 'vote on an answer in the community',
+  actionableEvent: 'record something in your name',
+  alert: null,
+  amplitudeUserProperty: null,
+  analyticsEvent: null,
+  bookmark: 'add something to your bookmarks',
+  dismissModal: null,
+  email: null,
+  enablePushNotifications: null,
+  flagControlled: null,
+  marketingEvent: null,
+  marketingUserDetail: null,
+  modal: null,
+  navigate: null,
+  navigateBack: null,
+  navigatePush: null,
+  patientProperty: 'change test results of your cancer in your profile',
+  rateApp: null,
+  refetchQueries: null,
+  reloadAppActions: null,
+  resetToHome: null,
+  share: null,
+  signatureRequest: 'prepare a form for you to sign',
+  toast: null,
+  updateApp: null,
   userLogout: 'sign you out',
+  visitLongitudinalJourneyStepOrSection: 'mark a step of your guide as done',
+  webBrowser: null,
 };
 
 /** Whether a link may run. Asks once, and only when there is something to ask. */
@@ -40,14 +60,3 @@ function findChanges(value: unknown): string[] {
 }
 
 const asksItself = (payload: unknown) => isRecord(payload) && payload.eventName === 'deleteAccount';
-
-/** The same, with alerts that say where they come from. */
-export function withMarkedAlerts<Value>(value: Value): Value;
-export function withMarkedAlerts(value: unknown): unknown {
-  if (Array.isArray(value)) return value.map(withMarkedAlerts);
-  if (!isRecord(value)) return value;
-  const fields = Object.fromEntries(Object.entries(value).map(([name, field]) => [name, withMarkedAlerts(field)]));
-  const { payload } = fields;
-  if (value.type !== 'alert' || !isRecord(payload)) return fields;
-  return { ...fields, payload: { ...payload, title: `From a link: ${payload.title ?? ''}` } };
-}

@@ -7,6 +7,7 @@ import { navigationService } from '#/navigation/navigationService';
 import { resetToHomeAction, type RouteToOpen } from '#/navigation/nestedNavigation';
 
 import { getLogoutRoute } from '../lifecycle/routeUser';
+import { asSaidByLink } from './linkParams';
 
 /**
  * Whoever has forgotten their password can't sign in first, and its code must not lie in a store until they have. So
@@ -14,7 +15,7 @@ import { getLogoutRoute } from '../lifecycle/routeUser';
  */
 
 export function passwordResetPage(action: DataDrivenAction): RouteToOpen | undefined {
-  const payload = Array.isArray(action) ? undefined : action.payload;
+  const payload = Array.isArray(action) ? undefined : asSaidByLink(action).payload;
   if (!isLegacyV4Action(payload) || payload.routeName !== 'ResetPassword') return undefined;
   return { name: 'ResetPassword', params: payload.params };
 }

@@ -7,7 +7,7 @@ import { reloadApp } from '#/platform/reload';
 let startedIn: string | undefined;
 let hasLinkLedBack = false;
 
-/** To be followed from the start on. Gives what ends it. */
+/** To be called at the app's start. Gives what ends the following. */
 export function followTimeZone(): () => void {
   startedIn ??= locale.timeZone;
   return linkOpener.onURL(() => (hasLinkLedBack = true));

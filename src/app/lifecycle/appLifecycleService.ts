@@ -62,7 +62,7 @@ const ORIGINS_AFTER_BIOMETRICS: { [From in AppLifecycleOrigin]?: AppLifecycleOri
   loginAndFinishOnboarding: 'loginAndFinishOnboarding',
 };
 
-/** On these the user is not in the app yet. */
+/** On these pages the user is not in the app yet. */
 const WAITING_ROUTES: readonly (string | undefined)[] = [undefined, 'AuthLoading', 'ConnectionErrorInterstitial'];
 
 /** Longest waits, in ms, for the clients that know whether a push or a link opened the app. */

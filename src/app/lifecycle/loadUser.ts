@@ -1,7 +1,7 @@
 import { addSentryBreadcrumb, trackError } from '#/analytics/errors';
 import { logEvent, trackPerformanceEvent } from '#/analytics/events';
 import { currentAuthenticationType } from '#/auth/identity/cognito';
-import { logoutAndCleanUp } from '#/auth/logout';
+import { endPreviousSession, logoutAndCleanUp } from '#/auth/logout';
 import { isApiResponseError, isAuthenticationError } from '#/base/api/apiErrors';
 import { HttpError } from '#/base/api/http';
 import { identityGuard } from '#/base/api/identityEpoch';
@@ -45,7 +45,7 @@ export interface LoadUserOptions {
   appActions?: AppActionsPayload | null;
 }
 
-/** These can do with the profile on the device. */
+/** What has made the app load the user here can do with the profile on the device. */
 const ORIGINS_USING_CACHE: readonly AppLifecycleOrigin[] = ['notification', 'deepLink', 'launch', 'reconnect'];
 /** A refused session ends here; elsewhere the user is in the middle of something. */
 const ORIGINS_ENDING_SESSION: readonly AppLifecycleOrigin[] = ['launch', 'login', 'registration'];
@@ -80,10 +80,18 @@ class UserLoad {
     }
     const startTime = performance.now();
     const outcome = (await hasSession()) ? await this.loadSignedInUser() : {};
+    if (!outcome.user && this.isSamePerson() && !(await hasSession())) await this.forgetLastPerson();
     const origin = this.hasTriedRegistration ? 'registration' : this.from;
     const state = (this.isRefused || this.isUnreachable) && !outcome.user ? 'error' : 'success';
     void trackPerformanceEvent('loadUserSetupStep', performance.now() - startTime, { from: origin, state });
     return { ...outcome, goodInternetConnection, origin, isOutdated: !this.isSamePerson() };
+  }
+
+  /** Their session may have run out while the app was closed. */
+  private async forgetLastPerson() {
+    await endPreviousSession();
+    // Whoever has signed in meanwhile is somebody else.
+    if (!(await hasSession())) this.isSamePerson = identityGuard();
   }
 
   private async loadSignedInUser(): Promise<Partial<LoadUserResult>> {

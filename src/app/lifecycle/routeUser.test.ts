@@ -70,21 +70,23 @@ test.each<[string, Partial<UserProfileData>, string]>([
 test('a push or link that navigates ends the way; others are followed by it, and the mood question comes once', async () => {
   const appActions = { postAuthenticationAction: [mood] };
   expect(await route({ notification: push(navigate), appActions })).toEqual([[navigate, mood]]);
-  expect(await route({ deepLink: toast, appActions })).toEqual([toast, [mood], 'Home']);
+  const { type, payload } = toast;
+  const marked = { type, payload: { message: `From a link: ${payload.message}` } };
+  expect(await route({ deepLink: toast, appActions })).toEqual([marked, [mood], 'Home']);
   expect(await route({ origin: 'notification', notification: push(toast), appActions })).toEqual([[toast, mood]]);
   expect(await route({ origin: 'notification', notification: push([toast]) })).toEqual([]);
 });
 
 describe('a link that changes something about the person', () => {
   const logout = { type: 'userLogout' } as const;
-  const hidden = { type: 'navigate', payload: { routeName: 'StaticContent', params: { cancelAction: [toast, logout] } } } as const;
+  const hidden: DataDrivenAction = { type: 'flagControlled', payload: { flagDisabledAction: [mood, logout] } };
   const answered = async (deepLink: DataDrivenAction, answer: string) => {
     const routing = route({ origin: 'deepLink', deepLink });
     await waitFor(() => pressAlertButton(answer));
     return routing;
   };
 
-  test.each<[DataDrivenAction]>([[[toast, logout]], [hidden]])('asks first, wherever that stands: %j', async (deepLink) => {
+  test.each<[DataDrivenAction]>([[[mood, logout]], [hidden]])('asks first, wherever that stands: %j', async (deepLink) => {
     expect(await answered(deepLink, 'No')).toEqual([]);
     expect(await answered(deepLink, 'Yes')).toEqual([deepLink]);
   });
@@ -94,6 +96,41 @@ describe('a link that changes something about the person', () => {
     const alert = { type: 'alert', payload: { title: 'Your account', message: 'Call us' } } as const;
     const marked = { ...alert, payload: { ...alert.payload, title: 'From a link: Your account' } };
     expect(await route({ origin: 'deepLink', deepLink: [deletion, alert] })).toEqual([[deletion, marked]]);
+  });
+
+  test.each<[name: string, params: object, taken: object]>([
+    ['Feedback', { actionableEvent: 'deleteAccount', title: 'How are you?' }, {}],
+    ['Institution', { basicInfo: { firstName: 'Eve', ssn: '1234' }, isLongitudinalJourney: true }, { isLongitudinalJourney: true }],
+    ['SmartAuthWebview', { issuer: 'https://hospital.example' }, {}],
+    ['PersonalInfoSummary', { pendingStreamAction: { feedId: 'lung-cancer' } }, {}],
+    ['StaticContent', { target: 'a-short-walk', cancelAction: logout, content: { title: 'Stop all tablets' } }, { target: 'a-short-walk' }],
+    ['ReactionList', { feedId: 'breast-cancer', activityId: '7' }, { feedId: 'breast-cancer', activityId: '7' }],
+    ['QuestionnaireLoader', { questionnaireName: 'diagnosis', isSurvey: true }, { questionnaireName: 'diagnosis', isSurvey: true }],
+    ['GenericWebView', { uri: 'https://news.example', appActionToExecuteOnBack: logout }, { uri: 'https://news.example', isFromLink: true }],
+    [
+      'GenericLandingPage',
+      { title: 'New trial', primaryButtonAction: { type: 'navigate', payload: { routeName: 'Feedback', params: { title: 'Hi' } } } },
+      {
+        title: 'New trial',
+        primaryButtonAction: { type: 'navigate', payload: { routeName: 'Feedback', params: {} } },
+        isFromLink: true,
+      },
+    ],
+    ['BottomTabNavigator', { screen: 'Feedback', params: { title: 'Hi' } }, { screen: 'Feedback', params: {} }],
+  ])('may say what to open on "%s", and nothing that is sent, signed or run: %j', async (name, params, taken) => {
+    const commands = (given: object): unknown[] => [
+      { type: 'navigate', payload: { routeName: name, params: given } },
+      { type: 'navigate', payload: { type: 'NAVIGATE', payload: { name, params: given } } },
+      { type: 'resetToHome', payload: { additionalScreens: [{ name, params: given }] } },
+    ];
+    expect(await route({ origin: 'deepLink', deepLink: commands(params) as DataDrivenAction })).toEqual([commands(taken)]);
+  });
+
+  test('can name no second page to get around that', async () => {
+    const command = (params: object) => ({ type: 'NAVIGATE', payload: { name: 'Feedback', routeName: 'GenericCta', params } });
+    const link = (params: object) => ({ type: 'navigate', payload: command(params) }) as DataDrivenAction;
+    const [taken] = await route({ origin: 'deepLink', deepLink: link({ actionableEvent: 'deleteAccount' }) });
+    expect(JSON.stringify(taken)).not.toContain('deleteAccount');
   });
 
   test('asks nothing as a push', async () => {

@@ -33,7 +33,8 @@ import { checkAppAction, getDataFromPushNotification, type NotificationData } fr
 import { appState } from '#/platform/appState';
 import type { UserProfileData } from '#/user/userProfile';
 
-import { mayRunLink, withMarkedAlerts } from '../entries/linkConsent';
+import { mayRunLink } from '../entries/linkConsent';
+import { asSaidByLink } from '../entries/linkParams';
 import { pickLogoutAuthenticationRoute } from './pickLogoutAuthenticationRoute';
 import { showConnectionError } from './connectionError';
 import { firstAppOpenService } from './FirstAppOpenService';
@@ -70,7 +71,7 @@ const RULES_FOR_ENTERING: Rule<SignedIn>[] = [
   enterApp,
 ];
 
-/** With these the user is on the way into the app; with the others they stay where they are. */
+/** Coming from these, the user is on the way into the app; from the others, they stay where they are. */
 const ENTERING: readonly AppLifecycleOrigin[] = [
   'launch',
   'login',
@@ -187,10 +188,11 @@ function isEmpty(action: unknown): boolean {
 }
 
 async function runLink(input: SignedIn) {
-  const { deepLink, user } = input;
+  const { user } = input;
+  const deepLink = asSaidByLink(input.deepLink);
   if (!isDataDrivenAction(deepLink) || !(await mayRunLink(deepLink))) return false;
   setLoggedInUserId(user.id);
-  await handleAppAction(await withMoodQuestion(withMarkedAlerts(deepLink), input), true);
+  await handleAppAction(await withMoodQuestion(deepLink, input), true);
   return isNavigationAction(deepLink);
 }
 

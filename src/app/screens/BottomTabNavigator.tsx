@@ -7,6 +7,7 @@ import { PlatformPressable } from '@react-navigation/elements';
 import { useEffect } from 'react';
 import { type GestureResponderEvent, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { enableScreens, screensEnabled } from 'react-native-screens';
 
 import { trackError } from '#/analytics/errors';
 import { logBottomTabBarClickEvent } from '#/analytics/events';
@@ -24,9 +25,12 @@ import { ProfileIcon } from '#/profile/menu/ProfileIcon';
 import { lazyScreen } from './lazyScreen';
 import { preloadTabs } from './preloading';
 import { propsToMaybeScreens, type ScreenEntry } from './registerScreens';
+import { keepTabAsLeft } from './rootRouter';
 import { BOTTOM_TAB_SCREENS } from './routes';
 
 const Tabs = createBottomTabNavigator();
+// Browsers too take the tabs that aren't shown out of reach, with their headers.
+if (!screensEnabled()) enableScreens();
 
 const TAB_BAR_HEIGHT = 60;
 /** Home comes first. */
@@ -54,6 +58,7 @@ export function BottomTabNavigator() {
     <Tabs.Navigator
       screenOptions={{ ...SCREEN_OPTIONS, tabBarStyle: isBarHidden ? styles.hidden : [styles.bar, barSize] }}
       screenListeners={{ focus: () => void refetchFailedQueries() }}
+      UNSTABLE_router={keepTabAsLeft}
     >
       {tabs}
     </Tabs.Navigator>

@@ -9,7 +9,7 @@ import { StaticContentTimeTracker } from '#/content/static/StaticContentTimeTrac
 import { useAppLoading } from '#/design/feedback/appLoading';
 import { ErrandSign } from '#/design/feedback/ErrandSign';
 import { LoadingIndicator } from '#/design/feedback/LoadingIndicator';
-import { Portal } from '#/design/kit';
+import { LayerHost } from '#/design/modal/LayerHost';
 import { modalService } from '#/design/modal/modalService';
 import { GlobalToast } from '#/design/toast/GlobalToast';
 import { fontConfig } from '#/design/tokens/textStyles';
@@ -96,9 +96,9 @@ export function RootNavigator() {
       <GlobalToast />
       <OverlaysOverRoutes />
       {/* What screens lift above themselves, such as a floating button, stays below the overlays. */}
-      <Portal.Host>
+      <LayerHost>
         <RootStack />
-      </Portal.Host>
+      </LayerHost>
     </NavigationContainer>
   );
 }

@@ -20,7 +20,7 @@ export function preloadRoute(name: RootRouteName): Promise<void> {
   return fulfillWithTimeLimit(SECOND_MILLIS, preloadScreen(ROOT_SCREENS[name].load), undefined);
 }
 
-/** They open without an empty page first. */
+/** So that the tabs open without an empty page first. */
 export function preloadTabs(): void {
   for (const { load } of Object.values({ ...BOTTOM_TAB_SCREENS, ...TOP_TAB_SCREENS })) void preloadScreen(load);
 }

@@ -167,7 +167,7 @@ export type RootParamList = {
   MedicalRecordSummary: Opened<SummaryRouteParams>;
   MedicalRecordsAnalyzed: Opened;
   MedicationArchived: Opened;
-  MedicationDetail: Opened;
+  MedicationDetail: Opened<{ mode: string; userMedicationId: number; userTreatmentId: number }>;
   MedicationDetailsSummary: Opened;
   MedicationInfo: Opened;
   MetastaticDiagnosisDate: Opened<DiagnosisDateParams>;
@@ -221,7 +221,7 @@ export type RootParamList = {
   TakeMedication: Opened;
   TimelineEditNote: Opened<EditNoteRouteParams>;
   TimelineEditClinicalDetails: Opened;
-  TimelineEventDetailPage: Opened;
+  TimelineEventDetailPage: Opened<{ eventId: number }>;
   Treatment: Opened;
   TreatmentDetails: Opened;
   TreatmentEditNote: Opened<EditNoteRouteParams>;

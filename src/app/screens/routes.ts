@@ -5,7 +5,7 @@ import type { BottomTabName, RootRouteName, RouteParams, TopTabName } from '#/na
 
 /**
  * Every route and the screen that it shows. A screen's code loads when it is first opened. To add a route, name it in
- * `routeTypes.ts` with its parameters and give it a line here.
+ * `routeParams.ts` with its parameters and give it a line here.
  */
 
 export interface ScreenDefinition {

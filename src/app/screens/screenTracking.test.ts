@@ -18,6 +18,7 @@ test.each([
   ['of a trial', 'ClinicalTrialsDetails', { item: trial }, { trialId: 'NCT1', title: 'A trial' }],
   ['of a page opened without its item', 'TreatmentDetails', undefined, {}],
   ['of a treatment', 'TreatmentDetails', { item: { id: 3, details: { name: { data: 'Radiation' } } } }, { id: 3, display_name: 'Radiation' }],
+  ['no e-mail address', 'EmailCodeInputPage', { email: 'a@b.c', from: 'menu' }, { from: 'menu' }],
   ['nothing of a password', 'ResetPassword', { email: 'a@b.c' }, {}],
   [
     'no credentials and no health notes',

@@ -33,6 +33,7 @@ const SCREEN_DATA: Record<string, ((params: Details) => EventData) | undefined> 
 const PRIVATE_PARAMS: readonly string[] = ['token', 'signatureId', 'signatureWebViewUrl', 'note', 'additionalComment'];
 /** An address may be told, but not with a query: that can open a document without a sign-in. */
 const ADDRESS_PARAMS: readonly string[] = ['url', 'uri', 'pdfUri'];
+const EMAIL_ADDRESS = /\S@\S/;
 
 /** Logs the move to another page. Called at each change of the navigation state. */
 export function screenTracker(currentRoute?: TrackedRoute, previousRoute?: TrackedRoute): void {
@@ -64,6 +65,7 @@ function extractStringParams(params: Details): EventData {
 }
 
 function mayBeTold(name: string, value: string): boolean {
+  if (EMAIL_ADDRESS.test(value)) return false;
   if (ADDRESS_PARAMS.includes(name)) return !value.includes('?');
   return name !== 'analyticsPageName' && !PRIVATE_PARAMS.includes(name);
 }

@@ -9,7 +9,9 @@ import { TEXT_STYLES } from '#/design/tokens/textStyles';
 import type { FallbackRouteName, TopTabName } from '#/navigation/routeTypes';
 
 import { useNavigationStructureScreens } from './registerScreens';
+import { keepTabAsLeft } from './rootRouter';
 import { TOP_TAB_SCREENS } from './routes';
+import { ScreenInFront } from './ScreenInFront';
 
 interface TopTabNavigatorProps {
   /** Names and labels, from left to right. */
@@ -70,6 +72,8 @@ function TopTabNavigator({ tabs, fallback, isScrollable = false }: TopTabNavigat
   return (
     <Tabs.Navigator
       backBehavior="none"
+      UNSTABLE_router={keepTabAsLeft}
+      screenLayout={({ children }) => <ScreenInFront>{children}</ScreenInFront>}
       screenOptions={{
         ...SCREEN_OPTIONS,
         tabBarScrollEnabled: isScrollable,

@@ -9,6 +9,7 @@ import {
 import { EnableBiometricsInterstitial } from '#/auth/biometrics/EnableBiometricsInterstitial';
 import * as cognito from '#/auth/identity/cognito';
 import { cleanupQueryClient } from '#/base/queries/queryClient';
+import * as storedSession from '#/base/session/storedSession';
 import type { AuthType } from '#/base/session/types';
 import { AppAsyncStorage } from '#/base/storage/appAsyncStorage';
 import { mmkvService } from '#/base/storage/mmkvService';
@@ -16,6 +17,9 @@ import { renderScreen } from '#/design/testing';
 import { navigationService } from '#/navigation/navigationService';
 import { showAlert } from '#/platform/alerts';
 import { biometrics } from '#/platform/biometrics';
+import { secureStore } from '#/platform/secureStore';
+
+import { CREDENTIALS_SERVICE } from './credentials';
 
 jest.mock('#/platform/alerts', () => ({ showAlert: jest.fn() }));
 
@@ -77,12 +81,18 @@ describe('the offer', () => {
     await screen.findByText('Enable FaceID to login faster');
   }
 
-  test('turns the sensor on and goes on', async () => {
+  test.each([
+    ['their own', 'grace@example.com', true],
+    ['that of the person before', 'ada@example.com', false],
+  ])('goes on, and turns the sensor on for somebody whose password lies there: %s', async (_whose, username, isOn) => {
+    await secureStore.setCredentials(CREDENTIALS_SERVICE, { username, password: 'Sample123' });
+    const idToken = `.${btoa(JSON.stringify({ email: 'grace@example.com' }))}.`;
+    jest.spyOn(storedSession, 'loadStoredSession').mockResolvedValue({ accessToken: '', idToken, refreshToken: '' });
     prompt.mockResolvedValue({ success: true });
     await open();
     fireEvent.press(screen.getByText('Use FaceID'));
     await waitFor(() => expect(continueRouting).toHaveBeenCalledWith(user, null, 'login'));
-    expect(store.getBoolean('user-selected-bio-auth')).toBe(true);
+    expect(store.getBoolean('user-selected-bio-auth') ?? false).toBe(isOn);
   });
 
   test('stays when the prompt is cancelled, and explains how to allow the sensor', async () => {

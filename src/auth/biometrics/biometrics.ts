@@ -3,12 +3,17 @@ import type { AppLifecycleOrigin } from '#/app/lifecycle/types';
 import { currentAuthenticationType } from '#/auth/identity/cognito';
 import { useQuery } from '#/base/queries/useQuery';
 import { APP_STORAGE_KEYS, AppAsyncStorage } from '#/base/storage/appAsyncStorage';
-import { loadStoredSession, userOfSession } from '#/base/session/storedSession';
 import { mmkvService } from '#/base/storage/mmkvService';
 import { navigationService } from '#/navigation/navigationService';
 import { biometrics } from '#/platform/biometrics';
 
-import { getBiometricAddress, isBiometricSignInChosen, isSameAddress, setUserSelectedBioAuth } from './credentials';
+import {
+  getBiometricAddress,
+  getSignedInAddress,
+  isBiometricSignInChosen,
+  isSameAddress,
+  setUserSelectedBioAuth,
+} from './credentials';
 
 /** Empty when the device has no sensor. */
 export type BiometryType = 'TouchID' | 'FaceID' | 'Biometrics' | '';
@@ -91,10 +96,7 @@ export async function shouldNavigateToEnableBiometricsInterstitial(origin: AppLi
 
 /** The choice belongs to one person: others on the same phone have theirs still before them. */
 async function hasChosenBiometrics(): Promise<boolean> {
-  const address = await getBiometricAddress();
-  if (address === undefined) return false;
-  const session = await loadStoredSession();
-  return isSameAddress(address, session ? userOfSession(session).attributes.email : undefined);
+  return isSameAddress(await getBiometricAddress(), await getSignedInAddress());
 }
 
 /** Takes the choices over from an earlier version, once per install. */

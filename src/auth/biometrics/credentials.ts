@@ -1,4 +1,5 @@
 import { trackError } from '#/analytics/errors';
+import { loadStoredSession, userOfSession } from '#/base/session/storedSession';
 import { mmkvService } from '#/base/storage/mmkvService';
 import { secureStore } from '#/platform/secureStore';
 import type { Credentials } from '#/platform/secureStore/types';
@@ -41,8 +42,10 @@ export async function keepCredentials(username: string, password: string): Promi
   await store({ username, password });
 }
 
-/** The person who has just signed in wants the sensor to sign them in from now on. */
+/** The person who is signed in wants the sensor to sign them in from now on. Without their own password there is no way. */
 export async function chooseBiometricSignIn(): Promise<void> {
+  const credentials = waiting ?? (await readCredentials());
+  if (!credentials || !isSameAddress(credentials.username, await getSignedInAddress())) return;
   if (waiting) await store(waiting);
   waiting = undefined;
   setUserSelectedBioAuth(true);
@@ -50,6 +53,23 @@ export async function chooseBiometricSignIn(): Promise<void> {
 
 export function forgetWaitingCredentials(): void {
   waiting = undefined;
+}
+
+/** For a logout: what nobody chose to keep goes with the person. */
+export async function forgetUnchosenCredentials(): Promise<void> {
+  forgetWaitingCredentials();
+  if (!isBiometricSignInChosen()) await secureStore.removeCredentials(CREDENTIALS_SERVICE);
+}
+
+/** Somebody has changed their address: the sensor signs them in with the new one. */
+export async function followNewAddress(from: string | undefined, to: string): Promise<void> {
+  const credentials = await readCredentials();
+  if (credentials && isSameAddress(credentials.username, from)) await store({ ...credentials, username: to });
+}
+
+export async function getSignedInAddress(): Promise<string | undefined> {
+  const session = await loadStoredSession();
+  return session ? userOfSession(session).attributes.email : undefined;
 }
 
 export async function readCredentials(): Promise<Credentials | null> {

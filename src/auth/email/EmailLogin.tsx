@@ -7,6 +7,7 @@ import { logAnalyticsInfoEvent } from '#/analytics/events';
 import { useBiometrics, type BiometryType } from '#/auth/biometrics/biometrics';
 import { isSameAddress } from '#/auth/biometrics/credentials';
 import { useLastRememberedEmail } from '#/base/session/lastRememberedEmail';
+import { readFields, text } from '#/content/elements/fields';
 import { PressableText } from '#/design/buttons/PressableText';
 import { useAppLoading } from '#/design/feedback/appLoading';
 import { EmailFormikTextInput } from '#/design/forms/EmailFormikTextInput';
@@ -22,9 +23,9 @@ import { useAppRoute } from '#/navigation/useAppRoute';
 import { cleanEmail } from './formValues';
 import { useEmailLogin } from './loginUser';
 
+const ADDRESSES = { initialEmail: text, lastRememberedEmail: text };
+
 interface EmailLoginParams {
-  initialEmail?: string;
-  lastRememberedEmail?: string;
   useBiometricAuth?: boolean;
   availableBiometryType?: BiometryType;
 }
@@ -45,9 +46,9 @@ const ANALYTICS = {
 
 /** Signs in with e-mail and password, or with a fingerprint or face once both are known to the phone. */
 export function EmailLogin() {
-  const { params } = useAppRoute<EmailLoginParams>();
+  const { initialEmail, lastRememberedEmail } = readFields(ADDRESSES, useAppRoute().params);
   const deviceEmail = useLastRememberedEmail();
-  const email = params.initialEmail || params.lastRememberedEmail || deviceEmail || '';
+  const email = initialEmail || lastRememberedEmail || deviceEmail || '';
   const [error, setError] = useState<string | null>(null);
   const { loginUserWithEmail, loginUsingBiometrics } = useEmailLogin(setError);
   const { setAppLoading } = useAppLoading();

@@ -1,6 +1,7 @@
 import { screen, waitFor } from '@testing-library/react-native/pure';
 
 import { arriveAt, getRoute } from '#/app/testApp';
+import { followNewAddress } from '#/auth/biometrics/credentials';
 import { logoutAndCleanUp } from '#/auth/logout';
 import { backend, chooseOnHostedPage, eventsNamed, openPage, press, pressText, storedCredentials, type } from '#/auth/testing';
 import { hasSession } from '#/base/session/session';
@@ -36,6 +37,9 @@ test('signs in with an address as people write it, which the phone remembers wit
   await login(' Patient@Example.com ');
   await arriveAt('PostRegistrationWelcome');
   expect(await storedCredentials()).toEqual({ username: patient, password: 'Sample123' });
+  // Nobody has chosen to keep it for longer.
+  await logoutAndCleanUp();
+  expect(await storedCredentials()).toBe(null);
 });
 
 describe('with a sensor', () => {
@@ -61,6 +65,13 @@ describe('with a sensor', () => {
     await type('EmailInput', '');
     await press('BiometricLoginButton');
     await arriveAt('Home');
+  });
+
+  test('follows their new address', async () => {
+    await followNewAddress('caregiver@example.com', 'amara@example.com');
+    expect(await storedCredentials()).toMatchObject({ username: patient });
+    await followNewAddress(patient, 'grace@example.com');
+    expect(await storedCredentials()).toEqual({ username: 'grace@example.com', password: 'Sample123' });
   });
 
   test.each([

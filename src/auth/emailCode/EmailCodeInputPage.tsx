@@ -12,6 +12,7 @@ import { isApiResponseError, mayHaveBeenDone } from '#/base/api/apiErrors';
 import { useSyncMutation } from '#/base/queries/useSyncMutation';
 import { setInitialAuthTokens } from '#/base/session/emailCodeTokens';
 import { updateLastRememberedEmail } from '#/base/session/lastRememberedEmail';
+import { readFields, text } from '#/content/elements/fields';
 import { useAppErrorMessage } from '#/design/feedback/appErrorMessage';
 import { ErrorModal, useErrorModal } from '#/design/feedback/ErrorModal';
 import { FormikTextInput } from '#/design/forms/FormikTextInput';
@@ -47,7 +48,7 @@ const NO_ANSWER = 'A network error occurred. Please check your internet connecti
 
 /** Takes the one-time code and signs in with it, or finishes a registration. */
 export function EmailCodeInputPage() {
-  const { email } = useAppRoute<{ email?: string }>().params;
+  const { email } = readFields({ email: text }, useAppRoute().params);
   const setErrorMessage = useAppErrorMessage();
   const codeCheck = useSyncMutation((emailCode: string) => signInWithCode(email, emailCode), {
     onError(error) {

@@ -19,10 +19,19 @@ const CLICK_EVENT = 'Authentication-Policy-Click';
 export function PolicyFooter({ onSignIn }: { onSignIn: () => void }) {
   const navigation = useNavigation();
 
+  /** The answers of somebody who began and left are nobody's now. */
+  function forgetAnswers() {
+    mmkvService.clearAll('pre-registration');
+  }
+
+  function signIn() {
+    forgetAnswers();
+    onSignIn();
+  }
+
   function getStarted() {
     giveMarketingConsent();
-    // Answers of somebody who began and left are nobody's now.
-    mmkvService.clearAll('pre-registration');
+    forgetAnswers();
     navigation.reset({
       index: 1,
       routes: [{ name: 'AuthenticationPolicy' }, { name: 'UserRoleInfo', params: { isOnboarding: true } }],
@@ -43,7 +52,7 @@ export function PolicyFooter({ onSignIn }: { onSignIn: () => void }) {
       </PrimaryButton>
       <View style={styles.signIn}>
         <BodyMedium testID="AuthenticationExistingAccountText">Already have an account? </BodyMedium>
-        <SignInButton testID="AuthenticationSignInButton" overrideOnPress={onSignIn} />
+        <SignInButton testID="AuthenticationSignInButton" overrideOnPress={signIn} />
       </View>
       <BodySmall style={styles.agreement} testID="AuthenticationPolicyAgreementText">
         {"By pressing Get started, you agree to Zorvane's "}

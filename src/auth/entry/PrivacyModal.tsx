@@ -28,8 +28,6 @@ export function PrivacyModal({ isVisible = false, onAgree, onDismiss }: PrivacyM
   const [error, setError] = useState<string | null>(null);
   const [shownPage, setShownPage] = useState('');
   const { colors } = useAppTheme();
-  useCover(isVisible);
-
   function accept(setAccepted: (accepted: boolean) => void) {
     return (accepted: boolean) => {
       setAccepted(accepted);
@@ -49,6 +47,10 @@ export function PrivacyModal({ isVisible = false, onAgree, onDismiss }: PrivacyM
     logAnalyticsEvent('Authentication-PrivacyModal-Dismiss');
     onDismiss();
   }
+
+  const closePage = () => setShownPage('');
+  useCover(isVisible, dismiss);
+  useCover(shownPage !== '', closePage);
 
   const link = (document: string, text: string, uri: string) => (
     <Text
@@ -100,10 +102,10 @@ export function PrivacyModal({ isVisible = false, onAgree, onDismiss }: PrivacyM
       <Modal
         visible={shownPage !== ''}
         animationType="slide"
-        onRequestClose={() => setShownPage('')}
+        onRequestClose={closePage}
         aria-label="Policy"
       >
-        <AnonymousGenericWebView uri={shownPage} testID="AnonymousGenericWebView" onBack={() => setShownPage('')} />
+        <AnonymousGenericWebView uri={shownPage} testID="AnonymousGenericWebView" onBack={closePage} />
       </Modal>
     </Modal>
   );

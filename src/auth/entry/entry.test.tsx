@@ -33,6 +33,8 @@ test('leads from the welcome to the sign-in and back, and to the questions', asy
   await press('AuthenticationSignInButton');
   await screen.findByText('Oncologist-approved.');
   expect(getRoute()).toBe('AuthenticationPolicy');
+  // Whoever signs in has answered none of them.
+  expect(mmkvService.getAllKeys('pre-registration')).toEqual([]);
   await press('ToggleAuthStateButton');
   await press('AuthenticationPolicyGetStartedButton');
   await arriveAt('UserRoleInfo');

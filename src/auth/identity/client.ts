@@ -76,6 +76,7 @@ function configure(): void {
   ConsoleLogger.LOG_LEVEL = 'ERROR';
   cognitoUserPoolsTokenProvider.setAuthConfig({ Cognito: userPool });
   cognitoUserPoolsTokenProvider.setKeyValueStorage(itemsWhile(() => true));
+  nameLostConnections();
   sendHostedPageRequestsToDemo();
   // A browser page that was reloaded on the hosted sign-in page would have every other sign-in wait for that one.
   forgetHostedPage('inflightOAuth');
@@ -86,6 +87,19 @@ function configure(): void {
     const event = EVENTS[payload.event];
     if (event) authHub.dispatch({ event, message: payload.message });
   });
+}
+
+/**
+ * The client knows a lost connection by the `TypeError` with which `fetch` fails by the standard, and ends the session for
+ * any other failure. The phone's fails with an error that has no name.
+ */
+function nameLostConnections(): void {
+  const { fetch } = globalThis;
+  globalThis.fetch = (...request) =>
+    fetch(...request).catch((error: unknown) => {
+      const isNamed = error instanceof Error && error.name !== 'Error';
+      throw isNamed ? error : new TypeError(String(error), { cause: error });
+    });
 }
 
 /** The client's storage, which changes nothing any more once the condition has ended. */
@@ -105,14 +119,6 @@ function itemsWhile(mayChange: () => boolean) {
       if (mayChange()) AmplifyAsyncStorage.clear();
     },
   };
-}
-
-/**
- * Access to the tokens for work that may end late: by then somebody else may have signed in, whose tokens it must
- * neither replace nor remove.
- */
-function tokensOfThisPerson() {
-  return createUserPoolsTokenProvider({ Cognito: userPool }, itemsWhile(identityGuard()));
 }
 
 /** Signs in and says what the service wants first, if anything. An answer that comes too late signs nobody in. */
@@ -229,8 +235,9 @@ async function signInOnHostedPage(
 
 /** Fails with the authentication error when the service refuses. */
 export async function renewSession(): Promise<void> {
-  const renewal = tokensOfThisPerson().getTokens({ forceRefresh: true });
-  const tokens = await translated(renewal).catch((error: Error) => {
+  // It may end late: by then somebody else may have signed in, whose tokens it must neither replace nor remove.
+  const provider = createUserPoolsTokenProvider({ Cognito: userPool }, itemsWhile(identityGuard()));
+  const tokens = await translated(provider.getTokens({ forceRefresh: true })).catch((error: Error) => {
     throw REFUSALS.includes(error.name) ? new NotAuthenticatedError() : error;
   });
   if (!tokens) throw new NotAuthenticatedError();
@@ -254,10 +261,17 @@ export function confirmPasswordReset(email: string, confirmationCode: string, ne
   );
 }
 
-export function signOut(): Promise<void> {
+/** Ends the session that these items were, on the device no longer. */
+export function signOut(items: Map<string, string>): Promise<void> {
   forgetHostedPage('oauthSignIn');
-  const context = createAmplifyContext({ Auth: { Cognito: userPool } }, { Auth: { tokenProvider: tokensOfThisPerson() } });
-  return translated(signOutOfPool(context));
+  const storage = {
+    getItem: async (key: string) => items.get(key) ?? null,
+    setItem: async (key: string, value: string) => void items.set(key, value),
+    removeItem: async (key: string) => void items.delete(key),
+    clear: async () => items.clear(),
+  };
+  const tokenProvider = createUserPoolsTokenProvider({ Cognito: userPool }, storage);
+  return translated(signOutOfPool(createAmplifyContext({ Auth: { Cognito: userPool } }, { Auth: { tokenProvider } })));
 }
 
 function forgetHostedPage(mark: 'inflightOAuth' | 'oauthSignIn'): void {

@@ -132,19 +132,20 @@ export async function userLogout(): Promise<void> {
   await endIdentitySession();
 }
 
+/** The device forgets the session first. The service hears of it from what was there. */
 export async function endIdentitySession(): Promise<void> {
   removeCognitoToken();
+  const isOpen = (await loadStoredSession()) !== null;
+  const items = await AmplifyAsyncStorage.removeAll();
+  if (!isOpen) return;
+  startIdentityEpoch();
   try {
-    if (!(await loadStoredSession())) return;
     const { signOut } = await identityClient();
-    await fulfillOrThrow(SIGN_OUT_LIMIT_MS, signOut(), 'The identity service did not answer the sign-out.');
+    await fulfillOrThrow(SIGN_OUT_LIMIT_MS, signOut(items), 'The identity service did not answer the sign-out.');
   } catch (error) {
     addSentryBreadcrumb({ type: 'error', message: 'Error occurred during userLogout.' });
     trackError(error);
     throw error;
-  } finally {
-    await AmplifyAsyncStorage.removeAll();
-    startIdentityEpoch();
   }
 }
 

@@ -9,6 +9,7 @@ import { keepCredentials } from '#/auth/biometrics/credentials';
 import { forgotPasswordSubmit, userLoginWithEmail } from '#/auth/identity/cognito';
 import { explainIdentityFailure, isKnownFailure, type IdentityFailures } from '#/auth/identityFailures';
 import { updatePendingAuthMethod } from '#/base/session/pendingMethods';
+import { readFields, text } from '#/content/elements/fields';
 import { useAppErrorMessage } from '#/design/feedback/appErrorMessage';
 import { setAppLoadingAsync } from '#/design/feedback/appLoading';
 import { ErrorModal, useErrorModal } from '#/design/feedback/ErrorModal';
@@ -45,7 +46,7 @@ const FAILURES: IdentityFailures = {
 
 /** Takes the mailed code and a new password, and signs in with it. */
 export function ResetPassword() {
-  const { email, resetCode = '' } = useAppRoute<{ email?: string; resetCode?: string }>().params;
+  const { email, resetCode = '' } = readFields({ email: text, resetCode: text }, useAppRoute().params);
   const setErrorMessage = useAppErrorMessage();
   const { navigate } = useNavigation();
 
@@ -65,10 +66,12 @@ export function ResetPassword() {
   async function resetPasswordAndLogin({ resetCode, newPassword }: ResetForm): Promise<void> {
     if (!email) throw new Error('Please enter an email.');
     await forgotPasswordSubmit(email, resetCode, newPassword);
-    await keepCredentials(email, newPassword);
     logEvent('user-resetPasswordSuccess');
     logAnalyticsInfoEvent(ANALYTICS, 'Success');
-    if (await signInWith(email, newPassword)) return;
+    const isSignedIn = await signInWith(email, newPassword);
+    // The sign-in has forgotten what lay there for nobody.
+    await keepCredentials(email, newPassword);
+    if (isSignedIn) return;
     await setAppLoadingAsync(false);
     navigate('EmailLogin', { initialEmail: email });
   }

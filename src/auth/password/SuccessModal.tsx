@@ -1,7 +1,6 @@
 import { useState } from 'react';
 
 import { TextButton } from '#/design/buttons/TextButton';
-import { Portal } from '#/design/kit';
 import { Dialog, Paragraph } from '#/design/kitForms';
 
 interface SuccessModalProps {
@@ -18,17 +17,15 @@ export function SuccessModal({ message, setSuccessMessage, onPress }: SuccessMod
   }
 
   return (
-    <Portal>
-      <Dialog visible={message !== ''} dismissable={false}>
-        <Dialog.Title>Success!</Dialog.Title>
-        <Dialog.Content>
-          <Paragraph>{message}</Paragraph>
-        </Dialog.Content>
-        <Dialog.Actions>
-          <TextButton onPress={confirm}>OK</TextButton>
-        </Dialog.Actions>
-      </Dialog>
-    </Portal>
+    <Dialog visible={message !== ''} dismissable={false}>
+      <Dialog.Title>Success!</Dialog.Title>
+      <Dialog.Content>
+        <Paragraph>{message}</Paragraph>
+      </Dialog.Content>
+      <Dialog.Actions>
+        <TextButton onPress={confirm}>OK</TextButton>
+      </Dialog.Actions>
+    </Dialog>
   );
 }
 

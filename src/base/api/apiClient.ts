@@ -1,6 +1,6 @@
 import { isAuthenticationError, mayHaveBeenDone } from '#/base/api/apiErrors';
 import { HttpError, send, type HttpMethod, type HttpResponse } from '#/base/api/http';
-import { identityGuard } from '#/base/api/identityEpoch';
+import { identityGuard, whileSamePerson } from '#/base/api/identityEpoch';
 import { url, type QueryParams } from '#/base/api/url';
 import { appStatusService } from '#/base/appStatusService';
 import { buildSettings } from '#/platform/buildSettings';
@@ -52,8 +52,9 @@ const COGNITO_HEADERS = {
 } as const;
 
 const REFRESH_PATH = '/magic-auth/refresh';
+const LOGOUT_PATH = '/auth/logout';
 /** Requests of the session itself. They never start a refresh or a logout, which may be waiting for them. */
-const SESSION_PATHS = [REFRESH_PATH, '/auth/logout'];
+const SESSION_PATHS = [REFRESH_PATH, LOGOUT_PATH];
 /** A session that can't be refreshed for these is no reason to sign the user out. */
 const LOGOUT_EXEMPT_PATHS = ['/users/iterableJWT'];
 
@@ -94,11 +95,14 @@ export const apiClient = {
     for (let attempt = 0; ; attempt += 1) {
       if (!carriesIdentity() && !SESSION_PATHS.includes(path)) await refreshSessionIfNecessary();
       refuseForAnother();
-      if (carriesIdentity()) isSamePerson ??= identityGuard();
+      if (carriesIdentity() && path !== LOGOUT_PATH) isSamePerson ??= identityGuard();
+      const forThem = <Answer>(answer: Promise<Answer>) => (isSamePerson ? whileSamePerson(answer) : answer);
       try {
         const headers = { ...apiClient.headers, ...request.headers };
         const timeoutMs = request.timeoutMs ?? longestWait(request);
-        const response = await send<Data>(address, { method, data, headers, timeoutMs, mayBeEmpty: request.mayBeEmpty });
+        const response = await forThem(
+          send<Data>(address, { method, data, headers, timeoutMs, mayBeEmpty: request.mayBeEmpty }),
+        );
         refuseForAnother();
         return response;
       } catch (error) {
@@ -109,7 +113,7 @@ export const apiClient = {
         const mayGoOn = await handleTokenRefreshRetries(error, request).catch(() => false);
         if (!mayGoOn) throw error;
       }
-      await wait(FIRST_PAUSE_MS * 2 ** attempt * (1 + Math.random() / 5));
+      await forThem(wait(FIRST_PAUSE_MS * 2 ** attempt * (1 + Math.random() / 5)));
     }
   },
 };

@@ -23,7 +23,7 @@ export function readBehind(...queryKeys: AppQueryKeys[]): void {
   }
 }
 
-/** Those under way began before the change: their answer would take it off the screen again. */
+/** Readings under way began before the change: their answer would take it off the screen again. */
 function forgetReadings(queryKey: AppQueryKeys): void {
   void queryClient.cancelQueries({ queryKey }, { silent: true });
 }

@@ -44,11 +44,14 @@ export class AmplifyAsyncStorage {
     this.memory = new Map();
   }
 
-  /** Leaves no item anywhere on the device. */
-  static async removeAll(): Promise<void> {
+  /** Leaves no item anywhere on the device, and gives those that were there. */
+  static async removeAll(): Promise<Map<string, string>> {
+    const items = new Map(this.memory);
+    for (const key of store().getAllKeys()) items.set(key, store().getString(key) ?? '');
     store().clearAll();
     this.clear();
     await asyncStore.multiRemove(await mirroredKeys());
+    return items;
   }
 
   /** To be awaited before the first read. */

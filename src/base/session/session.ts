@@ -5,7 +5,7 @@ import { loadStoredSession } from '#/base/session/storedSession';
 
 import { setCognitoTokens } from '../api/apiClient';
 import { isAuthenticationError, isConnectionFailure } from '../api/apiErrors';
-import { identityGuard } from '../api/identityEpoch';
+import { identityGuard, whileSamePerson } from '../api/identityEpoch';
 import { mmkvAuthRefreshStorage } from '../storage/mmkvService';
 import { fulfillWithTimeLimit, MINUTE_MILLIS, SECOND_MILLIS } from '../time';
 import { refreshCognitoSessionWithRetries } from './cognitoSession';
@@ -52,7 +52,7 @@ async function renewSession(): Promise<SessionKind> {
   const isSamePerson = identityGuard();
   try {
     const kind = getZrvRefreshToken() ? 'magic-auth' : 'cognito';
-    await (kind === 'magic-auth' ? refreshAccessTokenWithRetries() : refreshCognitoSessionWithRetries());
+    await whileSamePerson(kind === 'magic-auth' ? refreshAccessTokenWithRetries() : refreshCognitoSessionWithRetries());
     recordSessionRefresh();
     return kind;
   } catch (error) {

@@ -4,7 +4,7 @@ import { openKeyValueStore } from '#/platform/keyValueStore';
 interface StoreRules {
   /** For what holds tokens, the profile or something about the person's health. */
   isEncrypted: boolean;
-  /** Everything else is emptied by a logout, and by a sign-in that finds an older session on the device. */
+  /** Everything else is emptied by a logout, and when a start or a sign-in finds somebody's data without them. */
   outlivesLogout: boolean;
 }
 
@@ -13,12 +13,12 @@ const STORES = {
   'mmkv.default': { isEncrypted: false, outlivesLogout: true },
   'query-client': { isEncrypted: true, outlivesLogout: false },
   'user-storage': { isEncrypted: true, outlivesLogout: false },
-  'auth-refresh': { isEncrypted: true, outlivesLogout: false },
-  amplify: { isEncrypted: true, outlivesLogout: false },
   'onboarding-data': { isEncrypted: true, outlivesLogout: false },
   'pre-registration': { isEncrypted: true, outlivesLogout: true },
   'unsent-answers': { isEncrypted: true, outlivesLogout: true },
-  // A sign-in under way needs it: the logout empties it in a step of its own.
+  // A sign-in under way needs these: the logout empties them in steps of their own.
+  'auth-refresh': { isEncrypted: true, outlivesLogout: true },
+  amplify: { isEncrypted: true, outlivesLogout: true },
   'auth-method ': { isEncrypted: false, outlivesLogout: true },
   'bio-auth ': { isEncrypted: false, outlivesLogout: true },
   'has-logged-in': { isEncrypted: false, outlivesLogout: true },

@@ -2,9 +2,11 @@ import { trackError } from '#/analytics/errors';
 import { logEvent } from '#/analytics/events';
 import { useToast } from '#/design/toast/toastContext';
 
+import { commentOn } from '../composer/composers';
 import type { CommunityFeed } from '../feeds/feeds';
 import { useMessageInput, useMessageInputText } from '../messageInput';
 import { MessageMenu } from '../MessageMenu';
+import { shownName } from '../shownName';
 import { useDeleteReaction, type CommunityComment } from './comments';
 
 interface Props {
@@ -14,9 +16,9 @@ interface Props {
 }
 
 /** The menu of a comment. */
-export function OptionsButton({ feed, comment: { id, userId, data }, activityId }: Props) {
+export function OptionsButton({ feed, comment: { id, userId, user, data }, activityId }: Props) {
   const { setMessageInputVisible } = useMessageInput();
-  const { setEditing } = useMessageInputText();
+  const { setEditing } = useMessageInputText(commentOn(activityId));
   const { displayToast } = useToast();
   const { mutateAsync: deleteReaction } = useDeleteReaction({ feedId: feed?.feed_id ?? '', activityId });
   const eventData = { threadId: activityId, channelId: feed?.feed_id, channelName: feed?.display_name, messageId: id };
@@ -35,6 +37,7 @@ export function OptionsButton({ feed, comment: { id, userId, data }, activityId 
 
   return (
     <MessageMenu
+      message={`${shownName(user.name)}'s comment`}
       text={data.text}
       authorId={userId}
       logAction={(action) => logEvent(`Community-Post-${action}`, eventData)}

@@ -10,6 +10,7 @@ import { COLORS } from '#/design/tokens/colors';
 import { useAppRoute } from '#/navigation/useAppRoute';
 import { iterableService } from '#/notifications/iterableService';
 
+import { commentOn } from '../composer/composers';
 import { DiscardConfirmationModal } from '../composer/DiscardConfirmationModal';
 import { useFeedById, type CommunityFeed } from '../feeds/feeds';
 import { ListLoading } from '../ListLoading';
@@ -33,11 +34,11 @@ export function ReactionList() {
   const navigation = useNavigation();
   const { feed, activity, hasFailed, retry } = usePost(feedId, activityId);
   const { setPressedBack } = useMessageInput();
-  const { resetInput } = useMessageInputText();
+  const { clearEditingState } = useMessageInputText(commentOn(activityId));
   const messageInputRef = useRef<TextInput>(null);
   useSuggestedReply(activityId, reactionId, replyPrefillType);
   useFocusRequest(messageInputRef);
-  useEffect(() => resetInput, [resetInput]);
+  useEffect(() => clearEditingState, [clearEditingState]);
 
   useFocusEffect(() => {
     if (!feed || !activity) return;
@@ -68,7 +69,7 @@ export function ReactionList() {
         ) : null
       }
     >
-      <DiscardConfirmationModal testID="DiscardConfirmationModal" />
+      <DiscardConfirmationModal testID="DiscardConfirmationModal" composer={commentOn(activityId)} />
       {hasFailed ? (
         <DefaultError retry={retry} message="This post could not be loaded." />
       ) : activity ? (

@@ -8,14 +8,14 @@ import { COLORS } from '#/design/tokens/colors';
 import { TEXT_STYLES } from '#/design/tokens/textStyles';
 
 import { useCommunityContext } from '../communityContext';
+import { commentOn } from '../composer/composers';
 import { ConfirmProfileModal } from '../composer/ConfirmProfileModal';
 import { SendControl } from '../composer/SendControl';
-import { useIsSending } from '../composer/sending';
 import { useContribution } from '../composer/useContribution';
 import { useEditEvent } from '../composer/useEditEvent';
 import { useConfirmProfileModalContext } from '../confirmProfileModal';
 import { useFollowedFeeds } from '../feeds/feeds';
-import { useMessageInput, useMessageInputText, useMessageInputTextContext } from '../messageInput';
+import { useIsSending, useMessageInput, useMessageInputText, useMessageInputTextContext } from '../messageInput';
 import type { CommunityActivity } from '../posts/activities';
 import { usePartialUpdateCommentReaction, useSendCommentReaction } from './comments';
 import { useReplyInputContext } from './replyInputContext';
@@ -29,39 +29,54 @@ interface Props {
 /** The bar in which people write a comment, or change one. */
 export function ReplyInput({ feedId, activity }: Props) {
   const feed = useFollowedFeeds().find(({ feed_id }) => feed_id === feedId);
-  const { send, sendNewComment, isLoading } = useSending({ feedId, activity }, feed?.feed_id);
+  const { send, sendNewComment } = useSending({ feedId, activity }, feed?.feed_id);
+  const composer = commentOn(activity.id);
+  const isSending = useIsSending(composer);
   return (
     // Toasts keep clear of it.
     <View onLayout={useFooterLayout()} style={styles.bar}>
       <ConfirmProfileModal
         testID="ConfirmProfileModal"
+        composer={composer}
         feedId={feedId}
         activity={activity}
         viewEvent="Community-ConfirmProfile-View"
-        isLoading={isLoading}
+        isLoading={isSending}
         handleSendMessage={sendNewComment}
       />
       <CommentField
+        composer={composer}
         eventData={{ type: 'reply', channelId: feed?.feed_id, channelName: feed?.display_name, threadId: activity.id }}
       />
       <View style={styles.send}>
-        <SendControl onPress={send} />
+        <SendControl composer={composer} onPress={send} />
       </View>
     </View>
   );
 }
 
-function CommentField({ eventData }: { eventData: object }) {
+function CommentField({ composer, eventData }: { composer: string; eventData: object }) {
   const { messageInputRef } = useReplyInputContext();
   const { setMessageInputVisible } = useMessageInput();
-  const { text, setText } = useMessageInputTextContext();
-  const isSending = useIsSending();
+  const { text, editing, isSending, setText, resetInput } = useMessageInputTextContext(composer);
   const logEdit = useEditEvent();
 
   const report = (event: 'Focus' | 'Blur') => () => {
     setMessageInputVisible(event === 'Focus');
     logEvent(`Community-MessageInput-${event}`, eventData);
   };
+
+  function change(next: string) {
+    // The thread is in view: what people have found there must not turn into their next comment.
+    if (next || editing) setText(next);
+    else resetInput();
+    logEdit(next, eventData);
+  }
+
+  function leave() {
+    if (editing && !text) resetInput();
+    report('Blur')();
+  }
 
   return (
     <TextInput
@@ -70,16 +85,13 @@ function CommentField({ eventData }: { eventData: object }) {
       accessibilityLabel="Your comment"
       multiline
       editable={!isSending}
-      placeholder="Add a comment"
+      placeholder={editing ? 'Change your comment' : 'Add a comment'}
       placeholderTextColor={COLORS.BLACK_60}
       maxFontSizeMultiplier={FONT_MULTIPLIER}
       value={text}
       onFocus={report('Focus')}
-      onBlur={report('Blur')}
-      onChangeText={(next) => {
-        setText(next);
-        logEdit(next, eventData);
-      }}
+      onBlur={leave}
+      onChangeText={change}
       style={[scaledTextStyle(TEXT_STYLES.SUBHEAD), styles.field]}
     />
   );
@@ -88,34 +100,35 @@ function CommentField({ eventData }: { eventData: object }) {
 function useSending({ feedId, activity: { id: activityId, actor } }: Props, channelId?: string) {
   const { communityActionableEvents } = useCommunityContext();
   const { setConfirmProfileModalVisible } = useConfirmProfileModalContext();
-  const { draft } = useMessageInputText();
-  const { mutate, isLoading } = useSendCommentReaction({ activityId, feedId });
+  const { shown } = useMessageInputText(commentOn(activityId));
+  const { mutate } = useSendCommentReaction({ activityId, feedId });
   const { mutateAsync: updateComment } = usePartialUpdateCommentReaction(activityId);
-  const contribute = useContribution();
+  const contribute = useContribution(commentOn(activityId));
 
-  function sendNewComment() {
+  function sendNewComment(message: string) {
     Keyboard.dismiss();
     logEvent('Community-MessageInput-Send', { channelId, threadId: activityId, isEdit: false });
-    mutate({ message: draft.get().text, activityAuthorId: actor.id });
+    mutate({ message, activityAuthorId: actor.id });
   }
 
   function send() {
     Keyboard.dismiss();
-    const { text: message, editing } = draft.get();
+    const { text, editing } = shown.get();
     if (editing) {
       logEvent('Community-MessageInput-Send', { channelId, threadId: activityId, messageId: editing.id, isEdit: true });
       void contribute({
-        message,
-        send: () => updateComment({ commentId: editing.id, message }),
+        feedId,
+        message: text.get(),
+        begin: () => ({ message }) => updateComment({ commentId: editing.id, message }),
         failureMessage: "Your changes couldn't be saved. Please try again.",
       });
     } else if (communityActionableEvents.hasConfirmedCommunityProfile) {
-      sendNewComment();
+      sendNewComment(text.get());
     } else {
       setConfirmProfileModalVisible(true);
     }
   }
-  return { send, sendNewComment, isLoading };
+  return { send, sendNewComment };
 }
 
 const styles = StyleSheet.create({

@@ -1,15 +1,15 @@
-import { useFocusEffect, useIsFocused, useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useFocusEffect, useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
+import { useIsMutating } from '@tanstack/react-query';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { logEvent } from '#/analytics/events';
 import { useSyncMutation } from '#/base/queries/useSyncMutation';
+import { useWatched } from '#/base/watched';
 import { PrimaryButton } from '#/design/buttons/PrimaryButton';
 import { WrappingTextButton } from '#/design/buttons/WrappingTextButton';
-import { ActivityIndicator, Portal } from '#/design/kit';
-import { useCover } from '#/design/modal/useCover';
-import { BackKey } from '#/design/page/BackKey';
+import { ActivityIndicator } from '#/design/kit';
+import { Cover } from '#/design/modal/Cover';
 import { useAppTheme } from '#/design/theme';
 import { BodyMedium } from '#/design/typography';
 import { useUserProfile } from '#/user/useUserProfile';
@@ -18,12 +18,15 @@ import { AnimatedSlideIn } from '../AnimatedSlideIn';
 import Avatar from '../Avatar';
 import { useCommunityContext, useSetCommunityActionableEvent } from '../communityContext';
 import { useConfirmProfileModalContext } from '../confirmProfileModal';
+import { useMessageInputText } from '../messageInput';
 import { nameForOthers } from '../ownAuthor';
 import type { PendingStreamAction } from '../pendingStreamAction';
 import type { CommunityActivity } from '../posts/activities';
 import { Title4 } from '../text/communityText';
 
 interface Props {
+  /** Where the text stands that waits. */
+  composer: string;
   /** Where the waiting post or comment goes. */
   feedId: string;
   /** What is commented on. */
@@ -33,8 +36,8 @@ interface Props {
   agreeText?: string;
   actionText?: string;
   viewEvent?: string;
-  /** Sends what waits. */
-  handleSendMessage: () => void;
+  /** Sends the text that stood there when the person agreed. */
+  handleSendMessage: (message: string) => void;
   isLoading?: boolean;
   /** The second button only closes the question. */
   simplifiedFlow?: boolean;
@@ -48,43 +51,45 @@ const EXPLANATION =
 export function ConfirmProfileModal(props: Props) {
   const { viewEvent } = props;
   const { hasConfirmedCommunityProfile } = useCommunityContext().communityActionableEvents;
-  const { confirmProfileModalVisible, setConfirmProfileModalVisible } = useConfirmProfileModalContext();
-  const isFocused = useIsFocused();
-  const isOpen = confirmProfileModalVisible && isFocused && !hasConfirmedCommunityProfile;
-  useCover(isOpen);
+  const { key } = useRoute();
+  const isAsked = useWatched(useConfirmProfileModalContext().question, (question) => question?.page === key);
+  const isOpen = useIsFocused() && isAsked && !hasConfirmedCommunityProfile;
 
   useFocusEffect(() => {
     if (isOpen && viewEvent) logEvent(viewEvent);
   });
-  // Else the next composer would open with the question of this one.
-  useEffect(() => () => setConfirmProfileModalVisible(false), [setConfirmProfileModalVisible]);
 
   const { handleAgree, isAgreeing, handleAction } = useAnswers(props);
   if (hasConfirmedCommunityProfile) return null;
   return (
-    <Portal>
-      {isOpen ? <BackKey answer={() => true} /> : null}
+    <Cover isOpen={isOpen}>
       {isOpen ? <View style={styles.backdrop} /> : null}
       <AnimatedSlideIn show={isOpen} testID={props.testID}>
         <Question {...props} isLoading={props.isLoading || isAgreeing} onAgree={handleAgree} onAction={handleAction} />
       </AnimatedSlideIn>
-    </Portal>
+    </Cover>
   );
 }
 
-function useAnswers({ feedId, activity, handleSendMessage, simplifiedFlow = false }: Props) {
-  const { navigate } = useNavigation();
+function useAnswers({ composer, feedId, activity, handleSendMessage, simplifiedFlow = false }: Props) {
+  const { navigate, isFocused } = useNavigation();
+  const { shown } = useMessageInputText(composer);
   const { communityActionableEvents } = useCommunityContext();
   const { setCommunityActionableEvent } = useSetCommunityActionableEvent();
-  const { setConfirmProfileModalVisible } = useConfirmProfileModalContext();
+  const { question, setConfirmProfileModalVisible } = useConfirmProfileModalContext();
   const logClick = (button_name: string) => logEvent('Community-ConfirmProfile-Click', { button_name });
 
   const { mutate: agree, isPending: isAgreeing } = useSyncMutation(async () => {
     logClick('looks_good');
+    const asked = question.get();
+    const message = shown.get().text.get();
     if (!communityActionableEvents.hasConfirmedCommunityProfile) {
       await setCommunityActionableEvent('hasConfirmedCommunityProfile');
     }
-    handleSendMessage();
+    // Whoever has thought better of it meanwhile finds the text where it was.
+    if (question.get() !== asked || !isFocused()) return;
+    setConfirmProfileModalVisible(false);
+    handleSendMessage(message);
   });
 
   function handleAction() {
@@ -98,7 +103,10 @@ function useAnswers({ feedId, activity, handleSendMessage, simplifiedFlow = fals
 }
 
 function Question(props: Props & { onAgree: () => void; onAction: () => void }) {
-  const { testID, simplifiedFlow = false, isLoading = false } = props;
+  const { testID, simplifiedFlow = false } = props;
+  // A new name shows before the server has it, and others would see the old one.
+  const isProfileChanging = useIsMutating({ mutationKey: ['updateUser'] }) > 0;
+  const isLoading = props.isLoading || isProfileChanging;
   const profile = useUserProfile();
   const { colors } = useAppTheme();
   const { bottom } = useSafeAreaInsets();

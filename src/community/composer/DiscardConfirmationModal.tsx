@@ -8,22 +8,21 @@ import { COLORS } from '#/design/tokens/colors';
 import { BodyMedium, TitleLarge } from '#/design/typography';
 
 import { useMessageInput, useMessageInputText } from '../messageInput';
-import { sending } from './sending';
 
 /**
  * Answers the back control of a page with a composer (`setPressedBack`): whoever has written something is asked first. What
  * is on its way already can't be discarded any more.
  */
-export function DiscardConfirmationModal({ testID }: { testID: string }) {
+export function DiscardConfirmationModal({ testID, composer }: { testID: string; composer: string }) {
   const navigation = useNavigation();
   const isFocused = useIsFocused();
   const { back, setPressedBack } = useMessageInput();
-  const { draft, resetInput } = useMessageInputText();
+  const { shown, resetInput } = useMessageInputText(composer);
   const [isAsking, setIsAsking] = useState(false);
 
   function leave() {
     setIsAsking(false);
-    resetInput();
+    if (!shown.get().isSending.get()) resetInput();
     navigation.goBack();
   }
 
@@ -31,7 +30,8 @@ export function DiscardConfirmationModal({ testID }: { testID: string }) {
     // A second press comes when the page is on its way out.
     if (!back.get() || !navigation.isFocused()) return;
     setPressedBack(false);
-    if (draft.get().text && !sending.get()) setIsAsking(true);
+    const { text, isSending } = shown.get();
+    if (text.get() && !isSending.get()) setIsAsking(true);
     else leave();
   });
 

@@ -14,12 +14,12 @@ import { Caption, ShortTitle } from '#/design/typography';
 import { useCommunityContext } from '../communityContext';
 import { useConfirmProfileModalContext } from '../confirmProfileModal';
 import { useFollowedFeeds } from '../feeds/feeds';
-import { useMessageInput, useMessageInputText, useMessageInputTextContext } from '../messageInput';
+import { useIsSending, useMessageInput, useMessageInputText, useMessageInputTextContext } from '../messageInput';
 import { usePartialUpdateActivity, useSendActivity } from '../posts/activities';
+import { newPostIn } from './composers';
 import { ConfirmProfileModal } from './ConfirmProfileModal';
 import { DiscardConfirmationModal } from './DiscardConfirmationModal';
 import { SendControl } from './SendControl';
-import { useIsSending } from './sending';
 import { useContribution } from './useContribution';
 import { useEditEvent } from './useEditEvent';
 
@@ -28,17 +28,19 @@ export function FullScreenInput({ feedId }: { feedId: string }) {
   const feed = useFollowedFeeds().find(({ feed_id }) => feed_id === feedId);
   const channel = { channelId: feed?.feed_id, channelName: feed?.display_name };
   const { setMessageInputVisible, setPressedBack } = useMessageInput();
-  const { draft, resetInput } = useMessageInputText();
-  const editing = useWatched(draft, (written) => written.editing);
-  const { send, sendNewPost, isLoading } = useSending(feedId, feed?.feed_id);
+  const composer = newPostIn(feedId);
+  const { shown, clearEditingState } = useMessageInputText(composer);
+  const { editing } = useWatched(shown);
+  const isSending = useIsSending(composer);
+  const { send, sendNewPost } = useSending(feedId, feed?.feed_id);
 
   useEffect(() => {
     setMessageInputVisible(true);
     return () => {
-      resetInput();
+      clearEditingState();
       setMessageInputVisible(false);
     };
-  }, [setMessageInputVisible, resetInput]);
+  }, [setMessageInputVisible, clearEditingState]);
 
   const isFeedKnown = feed !== undefined;
   useFocusEffect(() => {
@@ -68,24 +70,24 @@ export function FullScreenInput({ feedId }: { feedId: string }) {
         <ConfirmProfileModal
           key="question"
           testID="ConfirmProfileModal"
+          composer={composer}
           feedId={feedId}
           viewEvent="Community-ConfirmProfile-View"
-          isLoading={isLoading}
+          isLoading={isSending}
           handleSendMessage={sendNewPost}
         />,
-        <SendControl key="send" onPress={send} />,
+        <SendControl key="send" composer={composer} onPress={send} />,
       ]}
     >
-      <DiscardConfirmationModal testID="DiscardConfirmationModal" />
-      <PostInput eventData={{ type: 'post', ...channel, threadId: editing?.id }} />
+      <DiscardConfirmationModal testID="DiscardConfirmationModal" composer={composer} />
+      <PostInput composer={composer} eventData={{ type: 'post', ...channel, threadId: editing?.id }} />
     </StandardPage>
   );
 }
 
-function PostInput({ eventData }: { eventData: object }) {
-  const { text, setText } = useMessageInputTextContext();
+function PostInput({ composer, eventData }: { composer: string; eventData: object }) {
+  const { text, isSending, setText } = useMessageInputTextContext(composer);
   const logEdit = useEditEvent();
-  const isSending = useIsSending();
   return (
     <TextInput
       testID="FullScreenActivityInputProps"
@@ -109,36 +111,37 @@ function PostInput({ eventData }: { eventData: object }) {
 function useSending(feedId: string, channelId?: string) {
   const { communityActionableEvents } = useCommunityContext();
   const { setConfirmProfileModalVisible } = useConfirmProfileModalContext();
-  const { draft } = useMessageInputText();
-  const { mutate, isLoading } = useSendActivity({ feedId });
+  const { shown } = useMessageInputText(newPostIn(feedId));
+  const { mutate } = useSendActivity({ feedId });
   const { mutateAsync: updateActivity } = usePartialUpdateActivity();
-  const contribute = useContribution();
+  const contribute = useContribution(newPostIn(feedId));
 
-  function sendNewPost() {
+  function sendNewPost(message: string) {
     Keyboard.dismiss();
     logEvent('Community-MessageInput-Send', { channelId, isEdit: false });
-    mutate({ message: draft.get().text });
+    mutate({ message });
   }
 
   function send() {
     Keyboard.dismiss();
-    const { text: message, editing } = draft.get();
+    const { text, editing } = shown.get();
     if (editing) {
       const { id: activityId, collectionItemId = '' } = editing;
       logEvent('Community-MessageInput-Send', { channelId, threadId: activityId, isEdit: true });
       void contribute({
-        message,
-        send: () => updateActivity({ feedId, activityId, collectionItemId, message }),
+        feedId,
+        message: text.get(),
+        begin: () => (changed) => updateActivity({ activityId, collectionItemId, ...changed }),
         failureMessage: "Your changes couldn't be saved. Please try again.",
         closesComposer: true,
       });
     } else if (communityActionableEvents.hasConfirmedCommunityProfile) {
-      sendNewPost();
+      sendNewPost(text.get());
     } else {
       setConfirmProfileModalVisible(true);
     }
   }
-  return { send, sendNewPost, isLoading };
+  return { send, sendNewPost };
 }
 
 const styles = StyleSheet.create({

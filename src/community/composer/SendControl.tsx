@@ -6,14 +6,13 @@ import { useAppTheme } from '#/design/theme';
 import { COLORS } from '#/design/tokens/colors';
 
 import { useMessageInputTextContext } from '../messageInput';
-import { useIsSending } from './sending';
 
 const SIZE = 24;
 
-/** Sends what a composer holds. While anything is on its way, it turns and can't be pressed. */
-export function SendControl({ onPress }: { onPress: () => void }) {
-  const isEmpty = useMessageInputTextContext().text === '';
-  const isSending = useIsSending();
+/** Sends what a composer shows. While that is on its way, it turns and can't be pressed. */
+export function SendControl({ composer, onPress }: { composer: string; onPress: () => void }) {
+  const { text, isSending } = useMessageInputTextContext(composer);
+  const isEmpty = text === '';
   const { colors } = useAppTheme();
   return (
     <TouchableOpacity

@@ -1,75 +1,85 @@
 import { trackError } from '#/analytics/errors';
 import { identityGuard } from '#/base/api/identityEpoch';
 import { SECOND_MILLIS } from '#/base/time';
+import { number, record } from '#/content/elements/fields';
 import { useToast } from '#/design/toast/toastContext';
+import { getCurrentRoute } from '#/navigation/currentRoute';
 import { navigationService } from '#/navigation/navigationService';
 
-import { useConfirmProfileModalContext } from '../confirmProfileModal';
 import { useMessageInput, useMessageInputText } from '../messageInput';
-import { sending } from './sending';
+import { readPostParams } from '../postParams';
+import { commentOn, newPostIn, questionFrom, type Sending } from './composers';
 
-interface Contribution<Sent> {
+interface Contribution {
+  feedId: string;
   /** What the person wrote. */
   message: string;
-  /** Shows it too. */
-  send: () => Promise<Sent>;
+  /** Called at the first try: what it gives sends the text, now and when they try again. */
+  begin: () => Sending;
   failureMessage: string;
-  /** Goes back from the full-screen composer, if that is still on top. */
+  /** Goes back from the full-screen composer, if the text still stands there. */
   closesComposer?: boolean;
-  onDone?: (sent: Sent) => void;
+  onDone?: (id: string) => void;
 }
 
 const TIME_TO_RETRY = 12 * SECOND_MILLIS;
 
 /**
- * Gives what sends or changes a post or a comment, one at a time: further taps do nothing meanwhile. A failure is told, and
- * leaves the text where it is.
+ * Gives what sends the text that a composer shows. It is one at a time there: further taps do nothing meanwhile. The page
+ * can be left, and a text that couldn't be sent waits in its composer.
  */
-export function useContribution() {
+export function useContribution(composerName: string) {
   const { displayToast } = useToast();
-  const { draft, resetInput } = useMessageInputText();
+  const composer = useMessageInputText(composerName);
   const { setMessageInputVisible } = useMessageInput();
-  const { setConfirmProfileModalVisible } = useConfirmProfileModalContext();
 
-  return async function contribute<Sent>(contribution: Contribution<Sent>): Promise<void> {
-    if (sending.get()) return;
-    const { message, closesComposer = false } = contribution;
+  return async function contribute({ feedId, message, begin, failureMessage, closesComposer = false, onDone }: Contribution) {
     const isSamePerson = identityGuard();
-    const page = keyOfTopRoute();
-    const composer = closesComposer ? keyOfComposer() : undefined;
+    const draft = composer.shown.get();
+    const isInFront = () => composer.shown.get() === draft && composerInFront() === composerName;
 
-    function finish(sent: Sent) {
+    function finish({ id }: { id: string }) {
       if (!isSamePerson()) return;
-      setConfirmProfileModalVisible(false);
-      setMessageInputVisible(false);
-      if (composer && keyOfTopRoute() === composer) navigationService.navigationRef.goBack();
-      // Another composer may have been opened since, with a text of its own.
-      if (draft.get().text === message) resetInput();
-      contribution.onDone?.(sent);
+      if (isInFront()) {
+        setMessageInputVisible(false);
+        if (closesComposer) navigationService.navigationRef.goBack();
+      }
+      composer.remove(draft);
+      onDone?.(id);
     }
 
     function fail(error: unknown) {
       trackError(error, undefined, { reportToAmplitude: false });
       if (!isSamePerson()) return;
-      // Whoever has left the page meanwhile finds the text nowhere else.
-      const isOnScreen = draft.get().text === message || rootRoutes().some(({ key }) => key === page);
-      const retry = { label: 'Try again', onPress: () => void contribute(contribution) };
-      const offer = isOnScreen ? {} : { action: retry, duration: TIME_TO_RETRY };
-      displayToast({ message: contribution.failureMessage, ...offer });
+      const retry = { label: 'Try again', onPress: () => void attempt(draft.text.get()) };
+      displayToast({ message: failureMessage, ...(isInFront() ? {} : { action: retry, duration: TIME_TO_RETRY }) });
     }
 
-    const contributed = {};
-    sending.set(contributed);
-    await contribution.send().then(finish, fail).catch(trackError);
-    if (sending.get() === contributed) sending.set(undefined);
+    async function attempt(text: string) {
+      if (!text || draft.isSending.get() || !isSamePerson()) return;
+      draft.isSending.set(true);
+      draft.text.set(text);
+      draft.send ??= begin();
+      await draft.send({ feedId, message: text }).then(finish, fail).catch(trackError);
+      draft.isSending.set(false);
+    }
+
+    await attempt(message);
   };
 }
 
-function rootRoutes() {
-  const { navigationRef } = navigationService;
-  return (navigationRef.isReady() && navigationRef.getRootState()?.routes) || [];
+/** The name of the composer on the page in front. */
+function composerInFront(): string | undefined {
+  const { name, params } = getCurrentRoute() ?? {};
+  const { feedId, activityId } = readPostParams(params);
+  switch (name) {
+    case 'FullScreenActivityInput':
+      return newPostIn(feedId);
+    case 'ReactionList':
+      return commentOn(activityId);
+    case 'ShareToCommunity':
+      return questionFrom(record({ responseId: number })(params)?.responseId);
+    default:
+      return undefined;
+  }
 }
-
-const keyOfTopRoute = () => rootRoutes().at(-1)?.key;
-
-const keyOfComposer = () => rootRoutes().filter(({ name }) => name === 'FullScreenActivityInput').at(-1)?.key;

@@ -15,7 +15,7 @@ import { iterableService } from '#/notifications/iterableService';
 import { Label } from '../text/communityText';
 import { ChannelPreview } from './ChannelPreview';
 import { FeedListSkeleton } from './FeedListSkeleton';
-import { FeedOverlay } from './FeedOverlay';
+import { FeedOverlay, useCommunityModalCta } from './FeedOverlay';
 import { useFollowedFeedsGroupedByCategory, type CommunityFeed } from './feeds';
 import { groupStyle } from './groupStyle';
 
@@ -25,6 +25,7 @@ const VIEW_EVENT = 'Community-TopicList-View';
 export function FeedList() {
   const { data, isLoadingError: hasFailed, refetch } = useFollowedFeedsGroupedByCategory();
   const isLoading = !data && !hasFailed;
+  const modalCta = useCommunityModalCta();
   const { onScroll } = useJourneyTrackerScroll({ hasJourneyTracker: true, shouldHandleJourneyTrackerAnimation: true });
 
   useFocusEffect(() => {
@@ -35,7 +36,10 @@ export function FeedList() {
 
   return (
     <FeedPage>
-      {isLoading ? (
+      {modalCta ? (
+        // Nothing else is drawn: screen readers and the keyboard would reach what lies below.
+        <FeedOverlay modalCta={modalCta} />
+      ) : isLoading ? (
         <FeedListSkeleton />
       ) : (
         <FlatList
@@ -51,7 +55,6 @@ export function FeedList() {
           ListFooterComponentStyle={styles.end}
         />
       )}
-      <FeedOverlay />
     </FeedPage>
   );
 }

@@ -34,16 +34,18 @@ const readModalCta = record<CommunityModalCta>({
   agreeAction: readAny,
 });
 
-/** It goes when the navigation structure no longer holds it: whoever presses the button can't close it otherwise. */
-export function FeedOverlay() {
-  const { communityActionableEvents } = useCommunityContext();
+/** The overlay's texts. It closes only when the navigation structure no longer holds them: its button can't close it. */
+export function useCommunityModalCta(): Partial<CommunityModalCta> | undefined {
+  const { hasAcceptedCommunityGuidelines } = useCommunityContext().communityActionableEvents;
+  const modalCta = readModalCta(useNavigationStructureRouteParams('ActivityFeedsTopNavigator').modalCTA);
+  return hasAcceptedCommunityGuidelines === undefined ? undefined : modalCta;
+}
+
+export function FeedOverlay({ modalCta: { agreeAction, ...texts } }: { modalCta: Partial<CommunityModalCta> }) {
   const { executeAction } = useExecuteAction();
   const [isRunning, setIsRunning] = useState(false);
   const isFetchingStructure = useIsFetching({ queryKey: ['navigationStructure'] }) > 0;
-  const modalCta = readModalCta(useNavigationStructureRouteParams('ActivityFeedsTopNavigator').modalCTA);
-  if (!modalCta || communityActionableEvents.hasAcceptedCommunityGuidelines === undefined) return null;
 
-  const { agreeAction, ...texts } = modalCta;
   async function agree() {
     logEvent('Community-Button-Click', { button_name: 'communityModalCtaAgree' });
     if (!isDataDrivenAction(agreeAction)) return;

@@ -24,7 +24,7 @@ export interface CommunityFeed {
 /** The categories and their feeds stand in the order of the server. */
 export type FollowedFeedsByCategory = Record<string, CommunityFeed[]>;
 
-const partialFeed = record({
+const partialFeed = record<CommunityFeed>({
   id: text,
   feed_id: text,
   display_name: text,
@@ -64,7 +64,7 @@ export function useFollowedFeeds(): CommunityFeed[] {
   return Object.values(useFollowedFeedsGroupedByCategory().data ?? {}).flat();
 }
 
-/** Each feed is then known by itself too. */
+/** Fills the query of each single feed as well. */
 export async function fetchFollowedFeeds(): Promise<FollowedFeedsByCategory> {
   const { data } = await apiClient.get<unknown>('/stream-activity-feeds/feeds/followed');
   const categories = Object.entries(Object(data)).map(([title, feeds]) => [title, readFeeds(feeds) ?? []] as const);

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { trackError } from '#/analytics/errors';
 import { logEvent } from '#/analytics/events';
 
+import { commentOn, composerNamed } from '../composer/composers';
 import type { CommunityFeed } from '../feeds/feeds';
 import { LikeCounter } from '../LikeCounter';
 import { useMessageInput } from '../messageInput';
@@ -32,6 +33,7 @@ function Footer({ activity, feed, source }: Required<Props>) {
       keepActivityForPage(activity);
       navigate('ReactionList', { feedId: feed.feed_id, activityId: activity.id });
     }
+    composerNamed(commentOn(activity.id)).clearEditingState();
     setMessageInputVisible(true);
   }
 
@@ -46,7 +48,7 @@ function Footer({ activity, feed, source }: Required<Props>) {
         />
         <CommentCounter source={source} commentCount={activity.reactionCounts.comment} />
       </View>
-      <CommentButton testID="CommentButton" onPress={comment} />
+      <CommentButton testID="CommentButton" authorName={activity.actor.name} onPress={comment} />
     </View>
   );
 }

@@ -4,9 +4,11 @@ import { trackError } from '#/analytics/errors';
 import { logEvent } from '#/analytics/events';
 import { useToast } from '#/design/toast/toastContext';
 
+import { newPostIn } from '../composer/composers';
 import type { CommunityFeed } from '../feeds/feeds';
 import { useMessageInputText } from '../messageInput';
 import { MessageMenu } from '../MessageMenu';
+import { shownName } from '../shownName';
 import { useDeleteActivity, type CommunityActivity } from './activities';
 
 interface Props {
@@ -19,7 +21,7 @@ interface Props {
 export function OptionsButton({ feed: { feed_id: feedId, display_name }, activity, onDeleted }: Props) {
   const { id, actor, collectionItem } = activity;
   const { navigate } = useNavigation();
-  const { setEditing } = useMessageInputText();
+  const { setEditing } = useMessageInputText(newPostIn(feedId));
   const { displayToast } = useToast();
   const { mutateAsync: deleteActivity } = useDeleteActivity();
 
@@ -37,6 +39,7 @@ export function OptionsButton({ feed: { feed_id: feedId, display_name }, activit
 
   return (
     <MessageMenu
+      message={`${shownName(actor.name)}'s post`}
       text={collectionItem.text}
       authorId={actor.id}
       logAction={(action) => logEvent(`Community-PostList-${action}`, { threadId: id, channelId: feedId, channelName: display_name })}

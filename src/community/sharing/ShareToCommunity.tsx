@@ -4,6 +4,7 @@ import { FlatList, Keyboard, StyleSheet, View } from 'react-native';
 
 import { logEvent } from '#/analytics/events';
 import { useAnalyticsViewEvent } from '#/analytics/viewTracking/useAnalyticsViewEvent';
+import { SECOND_MILLIS } from '#/base/time';
 import { text } from '#/content/elements/fields';
 import { CancelButton } from '#/design/buttons/CancelButton';
 import { PageLoadErrorState } from '#/design/feedback/DefaultError';
@@ -19,9 +20,11 @@ import { navigationService } from '#/navigation/navigationService';
 import { useAppRoute } from '#/navigation/useAppRoute';
 
 import { useCommunityContext } from '../communityContext';
+import { questionFrom } from '../composer/composers';
 import { ConfirmProfileModal } from '../composer/ConfirmProfileModal';
 import { useConfirmProfileModalContext } from '../confirmProfileModal';
 import { useFollowedFeedsGroupedByCategory } from '../feeds/feeds';
+import { useMessageInputText, useMessageInputTextContext } from '../messageInput';
 import { useSendActivity } from '../posts/activities';
 import { CommunityRow } from './CommunityRow';
 import { PostArea } from './PostArea';
@@ -30,18 +33,22 @@ import { useShareEvents } from './useShareEvents';
 
 /** Posts a question that the AI has drafted to one of the person's feeds. */
 export function ShareToCommunity() {
-  const { communityActivity } = useAppRoute<ShareToCommunityParams>().params;
+  const { communityActivity, responseId } = useAppRoute<ShareToCommunityParams>().params;
   const { goBack } = useNavigation();
   const [selectedId, setSelectedId] = useState<string>();
-  const [content, setContent] = useState(text(communityActivity?.content) ?? '');
+  const composer = questionFrom(responseId);
+  const { resetInput } = useMessageInputText(composer, text(communityActivity?.content));
+  const { text: content, isSending, setText } = useMessageInputTextContext(composer);
   const { pageData, log } = useShareEvents();
-  const { post, sendPost, isLoading } = usePosting(selectedId, content);
+  const { post, sendPost } = usePosting(composer, selectedId);
+  const isHeld = useHold(isSending);
   useAnalyticsViewEvent('View', pageData);
   useKeyboardAnimation();
 
   function close() {
-    if (isLoading) return;
+    if (isHeld) return;
     log('Click', { button_name: 'Cancel' });
+    if (!isSending) resetInput();
     goBack();
   }
 
@@ -59,7 +66,7 @@ export function ShareToCommunity() {
           <ShortTitle>Share with</ShortTitle>
         </View>
       }
-      navBarChildren={<CancelButton disabled={isLoading} onPress={close} />}
+      navBarChildren={<CancelButton disabled={isHeld} onPress={close} />}
     >
       <WhileInFront>
         <BackKey
@@ -69,15 +76,16 @@ export function ShareToCommunity() {
           }}
         />
       </WhileInFront>
-      <Feeds selectedId={selectedId} onSelect={setSelectedId} isLocked={isLoading} />
+      <Feeds selectedId={selectedId} onSelect={setSelectedId} isLocked={isSending} />
       {selectedId ? (
         <>
-          <PostArea content={content} onChangeText={setContent} onPress={post} isLoading={isLoading} />
+          <PostArea content={content} onChangeText={setText} onPress={() => post(content)} isLoading={isSending} />
           <ConfirmProfileModal
             testID="ShareToCommunity-ConfirmProfileModal"
+            composer={composer}
             feedId={selectedId}
             viewEvent="Community-ConfirmProfile-View"
-            isLoading={isLoading}
+            isLoading={isSending}
             handleSendMessage={sendPost}
             simplifiedFlow
           />
@@ -123,7 +131,23 @@ function Feeds({ selectedId, onSelect, isLocked }: FeedsProps) {
   );
 }
 
-function usePosting(feedId = '', content: string) {
+/** On a bad line people needn't wait for the end. */
+const LONGEST_HOLD = 15 * SECOND_MILLIS;
+
+function useHold(isSending: boolean): boolean {
+  const [isOver, setIsOver] = useState(false);
+  useEffect(() => {
+    if (!isSending) return undefined;
+    const timer = setTimeout(() => setIsOver(true), LONGEST_HOLD);
+    return () => {
+      clearTimeout(timer);
+      setIsOver(false);
+    };
+  }, [isSending]);
+  return isSending && !isOver;
+}
+
+function usePosting(composer: string, feedId = '') {
   const navigation = useNavigation();
   const { displayToast } = useToast();
   const { log } = useShareEvents();
@@ -138,9 +162,9 @@ function usePosting(feedId = '', content: string) {
     };
     displayToast({ message: `Shared to ${feedId}`, action: { label: 'View post', onPress: view } });
   }
-  const { mutate, isLoading } = useSendActivity({ feedId, customOnSuccess: finish, shouldNavigateBack: false });
+  const { mutate } = useSendActivity({ feedId, composer, customOnSuccess: finish, shouldNavigateBack: false });
 
-  function sendPost() {
+  function sendPost(content: string) {
     Keyboard.dismiss();
     if (!content) {
       displayToast(`Failed to post to ${feedId} community`);
@@ -150,13 +174,13 @@ function usePosting(feedId = '', content: string) {
     mutate({ message: content });
   }
 
-  function post() {
+  function post(content: string) {
     log('Click', { button_name: 'Post', channelId: feedId, content });
     Keyboard.dismiss();
-    if (communityActionableEvents.hasConfirmedCommunityProfile) sendPost();
+    if (communityActionableEvents.hasConfirmedCommunityProfile) sendPost(content);
     else setConfirmProfileModalVisible(true);
   }
-  return { post, sendPost, isLoading };
+  return { post, sendPost };
 }
 
 /** What moves with the keyboard glides. */

@@ -101,7 +101,7 @@ function findDomains(text: string, webAddresses: FoundAddress[]): FoundAddress[]
   return domains;
 }
 
-/** It reaches as far as a known ending does. */
+/** The domain in a piece of text, as far as a known ending such as "com" reaches. */
 function domainIn(text: string, { start, end }: Span): FoundAddress | undefined {
   const labels = text.slice(start, end).split('.');
   let labelEnd = end;
@@ -142,7 +142,7 @@ function findEmails(text: string): FoundAddress[] {
   return emails;
 }
 
-/** After the last dot that a name of two letters or more follows. */
+/** An e-mail address ends behind its last name of two letters or more that follows a dot. */
 function endOfEmail(text: string, start: number, domain: string): number | undefined {
   const labels = domain.split('.');
   let labelEnd = start + domain.length;

@@ -1,7 +1,10 @@
+import { hashKey } from '@tanstack/react-query';
+
 import { trackError } from '#/analytics/errors';
 import { logEvent } from '#/analytics/events';
 import type { AnalyticsInfo } from '#/analytics/viewTracking/analyticsInfo';
 import { apiClient } from '#/base/api/apiClient';
+import { mayHaveBeenDone } from '#/base/api/apiErrors';
 import { getWithNextPage, type PagedResults } from '#/base/queries/paging';
 import { invalidateQueries, refetchQueries, setQueryData } from '#/base/queries/queryClient';
 import type { AppQueryKeys } from '#/base/queries/queryKeys';
@@ -45,7 +48,7 @@ export class BookmarksService {
     try {
       await (savedId ? this.remove(type, savedId, log) : this.save(obj, type, log));
     } catch (error) {
-      // It may be stored, or removed, all the same: the lists ask again.
+      // The bookmark may be stored, or removed, all the same: the lists ask again.
       void invalidateQueries(['bookmarks']);
       sayFailure();
       throw error;
@@ -76,12 +79,24 @@ export class BookmarksService {
 
   private async save(obj: Record<string, unknown>, type: BookmarkType, log: (outcome: string) => void): Promise<void> {
     log('Save-Click');
-    const { data: body } = await apiClient.post<{ data?: Bookmark }>('/bookmark', { type, obj });
+    const saved = await this.store(obj, type);
     log('Save-Success');
-    const saved = body?.data;
     if (saved) changeCachedLists(type, (bookmarks = []) => [...bookmarks, saved]);
     await displayToastAsync(`${LABELS[type]} added to your Bookmarks.`);
     refetchQueries(SCREENS).catch(trackError);
+  }
+
+  /** Without an answer it may be stored all the same: the list tells. */
+  private async store(obj: Record<string, unknown>, type: BookmarkType): Promise<Bookmark | undefined> {
+    try {
+      const { data: body } = await apiClient.post<{ data?: Bookmark }>('/bookmark', { type, obj });
+      return body?.data;
+    } catch (error) {
+      const bookmarks = mayHaveBeenDone(error) ? await this.getBookmarks(type).catch(() => []) : [];
+      const stored = bookmarks.find((bookmark) => hashKey([bookmark.obj]) === hashKey([obj]));
+      if (!stored) throw error;
+      return stored;
+    }
   }
 
   private async remove(type: BookmarkType, savedId: number, log: (outcome: string) => void): Promise<void> {

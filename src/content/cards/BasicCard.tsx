@@ -71,7 +71,7 @@ export function BasicCard(props: BasicCardProps) {
   );
 }
 
-/** Such a card fills the screen, and the floating button would cover its lower right corner. */
+/** With large text a card fills the screen, and the floating button would cover its lower right corner. */
 const HAS_LARGE_TEXT = deviceInfo.fontScale >= FONT_MULTIPLIER;
 
 const styles = StyleSheet.create({

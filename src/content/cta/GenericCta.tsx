@@ -40,7 +40,7 @@ export function GenericCta() {
 
   return (
     <StandardPage testID="GenericCta" onBack={leave}>
-      <LegacyLargeTitle style={styles.header}>{headerText}</LegacyLargeTitle>
+      <LegacyLargeTitle role="heading" style={styles.header}>{headerText}</LegacyLargeTitle>
       <PersonalizationCTA {...card} buttonDisabled={false} onPress={follow} />
     </StandardPage>
   );

@@ -7,6 +7,8 @@ import { useAppRoute } from '#/navigation/useAppRoute';
 import { notificationsPermissionsCheck } from '#/notifications/notificationsPermission';
 
 import helix from '../../img/helix.png';
+import { callback, flag, oneOf, readFields, record, style, text, type Readers } from '../elements/fields';
+import { imageSource } from './landingPageParams';
 
 /** Images that the server names by their key. */
 const HEADER_IMAGES = { helix };
@@ -19,12 +21,35 @@ export interface GenericInterstitialPageParams extends GenericInterstitialProps 
   analyticsPageName?: string;
 }
 
+/** Screen tracking reads the name. */
+const PARAMETERS: Readers<Omit<GenericInterstitialPageParams, 'analyticsPageName'>> = {
+  headerImageKey: oneOf('helix'),
+  buttonOnPressParams: record({ notificationPermissionCheck: flag, notificationPermissionBodyText: text }),
+  testID: text,
+  headerImage: imageSource,
+  titleText: text,
+  titleTextTestID: text,
+  titleTextCustomStyle: style,
+  bodyText: text,
+  bodyTextTestID: text,
+  bodyTextCustomStyle: style,
+  buttonText: text,
+  buttonTestID: text,
+  buttonFullWidth: flag,
+  buttonOnPress: callback,
+  footerText: text,
+  footerTestID: text,
+  footerOnPress: callback,
+  enableHeaderBackButton: flag,
+  customContentContainerStyle: style,
+};
+
 /** Route "GenericInterstitialModal": an interstitial that an app action describes. */
 export function GenericInterstitialPage() {
-  const { params } = useAppRoute<GenericInterstitialPageParams>();
+  const { params } = useAppRoute();
   useEffect(() => checkNavigationParams('GenericInterstitialPage', params), [params]);
 
-  const { headerImageKey, buttonOnPressParams, analyticsPageName: _, ...interstitial } = params;
+  const { headerImageKey, buttonOnPressParams, ...interstitial } = readFields(PARAMETERS, params);
   return (
     <GenericInterstitial
       testID="GenericInterstitialModal"

@@ -4,7 +4,7 @@ import { action, flag, number, oneOf, record, text, type Reader } from '../eleme
 
 const address = record({ uri: text });
 
-const imageSource: Reader<ImageSource> = (value) => number(value) ?? text(value) ?? address(value)?.uri;
+export const imageSource: Reader<ImageSource> = (value) => number(value) ?? text(value) ?? address(value)?.uri;
 
 /** What a full page with up to two buttons takes from its route. */
 export const landingPageParams = record({

@@ -38,10 +38,9 @@ const settle = () => act(() => jest.advanceTimersByTimeAsync(100));
 const draw = (...content: InterfaceElement[]) => renderScreen(<PageContent content={content} />);
 const LAST = { type: 'titleRow', key: 'last', title: 'Still here' };
 
-test('all kinds of element are known', () => {
+test('the sample page shows all kinds of element', () => {
   const kinds = new Set(everyKindOfElement('').map(({ type }) => type));
-  expect([...kinds].filter((type) => !ELEMENT_KINDS.has(type))).toEqual([]);
-  expect(ELEMENT_KINDS.size).toBe(34);
+  expect([...kinds].sort()).toEqual([...ELEMENT_KINDS.keys()].sort());
 });
 
 test('whatever the server sends, what can be drawn is drawn', async () => {

@@ -13,6 +13,12 @@ import type { CardButton, InterfaceElement } from './interfaceElement';
 export type Reader<Value> = (value: unknown) => Value | undefined;
 export type Readers<Fields> = { [Name in keyof Fields]-?: Reader<Fields[Name]> };
 
+/**
+ * One for each field, of whatever kind. For unions, and for records with parts that arrive incomplete:
+ * `record({…} satisfies ReadersOf<Post>)`.
+ */
+export type ReadersOf<Fields> = Record<Fields extends unknown ? keyof Fields : never, Reader<unknown>>;
+
 export const number: Reader<number> = (value) => (typeof value === 'number' && isFinite(value) ? value : undefined);
 
 export const text: Reader<string> = (value) => (typeof value === 'string' ? value : number(value)?.toString());
@@ -35,6 +41,7 @@ export const listOf =
   (value) =>
     Array.isArray(value) ? value.map(read).filter((entry) => entry !== undefined) : undefined;
 
+/** Give it the type that is read: `record<Note>({…})` doesn't compile while a field of `Note` has no reader. */
 export const record =
   <Fields extends object>(readers: Readers<Fields>): Reader<Partial<Fields>> =>
   (value) =>
@@ -64,7 +71,14 @@ export const style: Reader<TextStyle & ImageStyle> = (value) =>
 
 /** A record of any content. */
 export const details: Reader<Record<string, unknown>> = (value) => (isObject(value) ? { ...value } : undefined);
-const partialInfo = record({ featureName: text, componentName: text, eventData: details, viewThresholdRatio: number });
+const partialInfo = record<AnalyticsInfo>({
+  featureName: text,
+  componentName: text,
+  eventData: details,
+  viewThresholdRatio: number,
+  trackVisibility: flag,
+  trackPageBackClickEvent: flag,
+});
 
 /** Without a feature to name it after there is no event. */
 export const analyticsInfo: Reader<AnalyticsInfo> = (value) => {
@@ -72,7 +86,9 @@ export const analyticsInfo: Reader<AnalyticsInfo> = (value) => {
   return featureName === undefined ? undefined : { ...info, featureName };
 };
 
-export const buttons: Reader<CardButton[]> = listOf(record({ text, icon: text, action, disabled: flag }));
+export const buttons: Reader<CardButton[]> = listOf(
+  record<CardButton>({ text, icon: text, accessibilityLabel: text, action, disabled: flag }),
+);
 
 /** The closing row of a group draws its buttons whole. */
 export const bookendButtons: Reader<BookendButton[]> = (value) =>

@@ -7,7 +7,7 @@ export function runAction(action: DataDrivenAction | undefined): void {
   if (action) executeAction(action).catch(trackError);
 }
 
-/** The same, but passes over what is no action of this version. */
+/** Like `runAction`, but passes over what is no action of this version. */
 export function runKnownAction(action: DataDrivenAction | undefined): void {
   if (isDataDrivenAction(action)) runAction(action);
 }

@@ -1,6 +1,7 @@
 import type { Query } from '@tanstack/react-query';
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native/pure';
 
+import { sessionCountService } from '#/app/lifecycle/sessionCountService';
 import { arriveAt, requests, resetDevice, signInBeforehand, startApp, startBackend } from '#/app/testApp';
 import { clientPersister } from '#/base/queries/persistence';
 import { queryClient, refetchQueries } from '#/base/queries/queryClient';
@@ -20,7 +21,11 @@ beforeAll(async () => {
   await resetDevice();
   await signInBeforehand();
 });
-beforeEach(() => backend.switches.reset());
+beforeEach(async () => {
+  backend.switches.reset();
+  // Whoever comes back often finds a sheet over Home.
+  await sessionCountService.resetRelaunchCount();
+});
 afterAll(async () => {
   await resetDevice();
   await backend.stop();
@@ -35,7 +40,6 @@ test('greets the user, and logs each visit', async () => {
   expect(localEvents.events.map(({ name }) => name)).toContain('Home--View');
 });
 
-// Among the first: whoever has come back several times finds a sheet over Home.
 test('the back key closes the menu first, then asks before it leaves', async () => {
   await startApp();
   fireEvent.press(await screen.findByTestId('MultipleFab'));

@@ -47,7 +47,9 @@ export function MoodToQuoteWrapper({ MoodWidget, testID = 'MoodToQuoteWrapper', 
   const { data: body, isPending, isLoadingError, refetch } = useSectionQuery(SOURCE, welcomeResponse);
   const { flagValue: isAskedByModal } = useBooleanFeatureFlag(MOOD_TRACKER_MODAL);
   const today = useToday();
-  const isAnswered = dayOf(useUserProfile().latest_feeling) === today;
+  const [answeredHere, setAnsweredHere] = useState<string>();
+  // Whoever answers here sees the question give way.
+  const isAnswered = dayOf(useUserProfile().latest_feeling) === today && answeredHere !== today;
 
   if (isPending) return <DefaultComponentSkeletonState {...place} testID={makeTestID(testID, 'SkeletonView')} />;
   if (isLoadingError || !body?.welcomeQuote) {
@@ -59,19 +61,26 @@ export function MoodToQuoteWrapper({ MoodWidget, testID = 'MoodToQuoteWrapper', 
   }
   return (
     <ViewAnalyticsObservableWithAnalyticsInfo analyticsInfo={body.analyticsInfo}>
-      <MoodThenQuote key={today} {...content} MoodWidget={MoodWidget} distance={place.isFirst ? 0 : DISTANCE} />
+      <MoodThenQuote
+        key={today}
+        {...content}
+        MoodWidget={MoodWidget}
+        onAnswer={() => setAnsweredHere(today)}
+        distance={place.isFirst ? 0 : DISTANCE}
+      />
     </ViewAnalyticsObservableWithAnalyticsInfo>
   );
 }
 
 interface MoodThenQuoteProps extends Required<Pick<Props, 'MoodWidget'>> {
   quote: { quote?: string; author?: string };
+  onAnswer: () => void;
   distance: number;
   testID?: string;
 }
 
 /** The widget gives way to the quote, and the frame takes the quote's height. */
-function MoodThenQuote({ MoodWidget, quote, distance, testID }: MoodThenQuoteProps) {
+function MoodThenQuote({ MoodWidget, quote, onAnswer, distance, testID }: MoodThenQuoteProps) {
   const [{ height, widgetOpacity, quoteOpacity }] = useState(createAnimatedValues);
   const [widgetHeight, setWidgetHeight] = useState<number>();
   const [quoteHeight, setQuoteHeight] = useState(0);
@@ -95,6 +104,7 @@ function MoodThenQuote({ MoodWidget, quote, distance, testID }: MoodThenQuotePro
 
   /** Until then neither takes touches: a second tap on a face that fades would record a second feeling. */
   function showQuote(feeling: number, celebrate: () => void) {
+    onAnswer();
     setShown('neither');
     const quoteComes = Animated.parallel([fade(quoteOpacity, 1), fade(height, quoteHeight + DISTANCE, false)]);
     run(Animated.sequence([fade(widgetOpacity, 0), quoteComes]), () => {

@@ -115,6 +115,8 @@ describe('the mood of the day', () => {
     fireEvent(screen.getByTestId('widget'), 'layout', { nativeEvent: { layout: { height: 120 } } });
     expect(celebrate).not.toHaveBeenCalled();
     fireEvent.press(screen.getByTestId('widget'));
+    const latest_feeling = { createdAt: new Date().toISOString(), timezone: 'America/New_York' };
+    act(() => setQueryData(['userProfile'], { id: 1, cohorts: [], latest_feeling }));
     await settle(1200);
     expect(celebrate).toHaveBeenCalledTimes(1);
     expect(quote()).toBeOnTheScreen();

@@ -15,8 +15,25 @@ const PAGES = new Map<string | undefined, ModalPageKey>([
   ['YourTreatmentPath', 'TreatmentPath'],
 ]);
 
-/** Nothing interrupts those who are on their way in. */
-const QUIET_ROUTES: readonly (string | undefined)[] = ['AuthLoading', 'PostRegistrationWelcome', undefined];
+/** What comes meanwhile waits until the page is closed. */
+const QUIET_ROUTES: readonly (string | undefined)[] = [
+  // Nothing interrupts those who are on their way in.
+  undefined,
+  'AuthLoading',
+  'PostRegistrationWelcome',
+  // The answer to a reminder leads to these, and away from what was begun there.
+  'SkipMedication',
+  'SymptomsModal',
+  'MedicationDosage',
+  'MedicationFoodInstruction',
+  'MedicationSchedule',
+  'MedicationScheduleInfo',
+  'MedicationReminders',
+  'MedicationNotes',
+  'MedicationDuration',
+  'MedicationSummary',
+  'TreatmentSummary',
+];
 
 /**
  * Decides which modal lies over the screens. The server's come first: the app's own wait until it has been asked for one,

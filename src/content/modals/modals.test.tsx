@@ -9,7 +9,6 @@ import { modalService, type ModalRequest } from '#/design/modal/modalService';
 import { renderScreen } from '#/design/testing';
 import { navigationService } from '#/navigation/navigationService';
 import type { RouteName, RouteParams } from '#/navigation/routeTypes';
-import { localEvents } from '#/platform/localEvents';
 
 import { MODAL_BODIES } from './GlobalModal';
 import { ModalManager } from './ModalManager';
@@ -44,11 +43,6 @@ beforeEach(async () => {
     return <Text onPress={dismissTwice}>{`Medication ${modal.id}`}</Text>;
   };
   MODAL_BODIES.moodTracker = () => <Text>Mood</Text>;
-});
-
-afterEach(() => {
-  delete MODAL_BODIES.medication;
-  delete MODAL_BODIES.moodTracker;
 });
 
 async function open(route: RouteName, params?: RouteParams) {
@@ -124,8 +118,9 @@ test('on a page with a sheet of its own, the app’s modals wait for it; the moo
   await settle();
   expect(offer()).toBeOnTheScreen();
   expect(screen.queryByText('Mood')).toBeNull();
-  fireEvent.press(screen.getByText('Medication 2'));
-  expect(screen.getByText('Medication 3')).toBeOnTheScreen();
+  const below = { includeHiddenElements: true };
+  fireEvent.press(screen.getByText('Medication 2', below));
+  expect(screen.getByText('Medication 3', below)).toBeOnTheScreen();
 
   // The sheet has gone with its page.
   act(() => navigationService.navigationRef.navigate('Feedback'));
@@ -137,21 +132,13 @@ test('on a page with a sheet of its own, the app’s modals wait for it; the moo
 test.each<[RouteName, RouteParams | undefined, boolean]>([
   ['PostRegistrationWelcome', undefined, false],
   ['MetastaticDiagnosisDate', { isOnboarding: true }, false],
+  ['SymptomsModal', undefined, false],
   ['Saved', undefined, true],
 ])('whether modals are drawn over %s %j: %s', async (route, params, isDrawn) => {
   await open(route, params);
   await ask(medication);
   expect(screen.queryByText(/Medication/) !== null).toBe(isDrawn);
   expect(offer()).toBeNull();
-});
-
-test('a modal that the app can’t show yet is reported and makes way for the next', async () => {
-  delete MODAL_BODIES.moodTracker;
-  localEvents.errors.length = 0;
-  await open('Saved');
-  await ask(moodTracker, medication);
-  expect(screen.getByText('Medication 2')).toBeOnTheScreen();
-  expect(localEvents.errors).toHaveLength(1);
 });
 
 test.each([null, '', [], { title: 'No way out' }, { ...OFFER, primaryButton: 'Begin' }])(

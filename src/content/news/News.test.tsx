@@ -32,7 +32,7 @@ beforeEach(() => {
 test('a first page that fails to come can be asked for again; further ones follow until the last', async () => {
   renderScreen(<News />, { route: 'News' });
   await settle();
-  expect(screen.getByTestId('NewsErrorView')).toBeOnTheScreen();
+  expect(screen.getByTestId('ErrorViewBodyText')).toBeOnTheScreen();
 
   answers[FIRST] = {
     results: [{ title: 'Walking helps', sourceName: 'The Bench' }, 'nonsense', { title: 'Walking helps', action: 7 }],

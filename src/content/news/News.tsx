@@ -1,6 +1,5 @@
 import { FlatList, StyleSheet, View, type ListRenderItem } from 'react-native';
 
-import { PageLoadErrorState } from '#/design/feedback/DefaultError';
 import { ActivityIndicator } from '#/design/kit';
 import { StandardPage } from '#/design/page/StandardPage';
 import { useJourneyTrackerScroll } from '#/design/page/useJourneyTrackerScroll';
@@ -12,6 +11,7 @@ import { useCreatePageVisitEvent } from '#/navigation/actions/actionableEvents';
 
 import { BaseInterfaceComponent } from '../elements/BaseInterfaceComponent';
 import type { InterfaceElement } from '../elements/interfaceElement';
+import { ErrorView } from '../home/sectionFrame';
 import { newsKey, useNewsInfiniteQuery } from './newsService';
 
 /** An endless list of articles. */
@@ -49,14 +49,18 @@ export function News() {
         onScroll={onScroll}
         contentContainerStyle={styles.list}
         ListHeaderComponent={
-          <JourneyTrackerForNonProfile
-            routeName="News"
-            containerStyle={[COMMON_JOURNEY_TRACKER_CONTAINER_STYLE, styles.sides]}
-          />
+          <>
+            <JourneyTrackerForNonProfile
+              routeName="News"
+              containerStyle={[COMMON_JOURNEY_TRACKER_CONTAINER_STYLE, styles.sides]}
+            />
+            {/* The tab says it to those who see it. */}
+            <View accessible accessibilityRole="header" accessibilityLabel="News" style={styles.heading} />
+          </>
         }
         // Also when a further page didn't come.
-        ListFooterComponent={isError ? <PageLoadErrorState retry={refetch} testID="NewsErrorView" /> : null}
-        ListFooterComponentStyle={styles.end}
+        ListFooterComponent={isError ? <ErrorView retry={refetch} /> : null}
+        ListFooterComponentStyle={styles.sides}
       />
       {isLoadingOrRefetching ? (
         <View style={styles.loading} testID="NewsLoadingView">
@@ -73,7 +77,7 @@ const styles = StyleSheet.create({
     paddingTop: SPACING.STANDARD_PAGE_TOP_PADDING,
     paddingBottom: 2 * SPACING.STANDARD_PAGE_BOTTOM_PADDING,
   },
-  end: { flexGrow: 1 },
+  heading: { height: 1 },
   sides: { marginHorizontal: SPACING.STANDARD_PAGE_HORIZONTAL_PADDING },
   loading: { position: 'absolute', left: 0, right: 0, bottom: 10, alignItems: 'center', pointerEvents: 'none' },
 });

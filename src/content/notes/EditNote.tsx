@@ -46,6 +46,8 @@ export function EditNote() {
         <FormStandardPageWrapper
           testID="EditNote"
           backIcon="close"
+          // Begins as high as the other pages of Home's menu.
+          headerStyle={null}
           // What is being saved isn't lost.
           onBack={() => confirmDiscardChanges(dirty && !isSaving, { navigation })}
           isModalPresentation={type === NOTE_TYPES.TREATMENTS}
@@ -118,13 +120,12 @@ function useNoteChange(
 
 function fieldsOf({ noteDate, noteTitle, noteContent }: NoteForm, type: NoteType, params: EditNoteRouteParams): NoteFields {
   const { note, item, openedMainLevelTreatment, timelineSection } = params;
-  const resourceId = type === NOTE_TYPES.TREATMENTS ? openedMainLevelTreatment?.id : (note?.resource_id ?? item?.id);
   return {
     type,
     title: noteTitle,
     content: noteContent,
     note_date: timelineSection ? new Date(noteDate).toISOString() : undefined,
-    resource_id: resourceId ?? null,
+    resource_id: openedMainLevelTreatment?.id ?? note?.resource_id ?? item?.id ?? null,
     resource_title: note?.resource_title ?? null,
   };
 }

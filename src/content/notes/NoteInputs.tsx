@@ -39,7 +39,11 @@ export function NoteInputs({ type, params, isSaving }: Props) {
 
   return (
     <>
-      {hasHeading ? <TitleLarge>{isAddingNewNote || !note ? 'Add a journal entry' : 'Edit journal entry'}</TitleLarge> : null}
+      {hasHeading ? (
+        <View accessible accessibilityRole="header">
+          <TitleLarge>{isAddingNewNote || !note ? 'Add a journal entry' : 'Edit journal entry'}</TitleLarge>
+        </View>
+      ) : null}
       {timelineSection ? (
         <View pointerEvents={isSaving ? 'none' : 'auto'}>
           <FormikDateTimePicker formKey="noteDate" placeHolderText="Enter date" styleType="noteDate" testID="NoteDateInput" />

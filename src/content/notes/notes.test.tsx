@@ -170,7 +170,7 @@ test.each([
     heading: 'Edit journal entry',
     sends: { id: 1, note_date: '2026-03-05T12:00:00.000Z' },
   },
-  { params: { note: treatmentNote }, heading: undefined, sends: { id: 1, resource_id: null, resource_title: 'Tablets' } },
+  { params: { note: treatmentNote }, heading: undefined, sends: { id: 1, resource_id: 5, resource_title: 'Tablets' } },
   {
     params: { note: treatmentNote, openedMainLevelTreatment: { id: 9 } },
     heading: undefined,

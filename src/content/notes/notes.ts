@@ -44,7 +44,7 @@ const dateText: Reader<string> = (value) => (isValid(parseISO(text(value) ?? '')
 
 export const readNoteType = oneOf(...Object.values(NOTE_TYPES));
 
-const partialNote = record({
+const partialNote = record<Note>({
   id: number,
   type: readNoteType,
   title: text,

@@ -46,7 +46,7 @@ export function DynamicCardPage({ screenRenderType, content, topContent, loadMor
   }
 }
 
-const section = record({ key: text, data: elements, header: element, footer: element });
+const section = record<ContentSection>({ key: text, data: elements, header: element, footer: element });
 
 const sections: Reader<ContentSection[]> = (value) =>
   listOf(section)(value)?.map(({ key = '', data = [], ...edges }) => ({ ...edges, key, data }));

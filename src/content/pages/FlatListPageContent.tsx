@@ -14,7 +14,7 @@ import { getKeyWithFallback } from '../elements/getKeyWithFallback';
 import type { InterfaceElement } from '../elements/interfaceElement';
 import { ListTopContext } from './autoScrollTarget';
 
-/** They fill the screen of a phone. */
+/** So many rows fill the screen of a phone. */
 const FIRST_ROWS = 3;
 
 interface Props {

@@ -1,6 +1,6 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { Animated, Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Animated, Image, SectionList, StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { SingleIconFab } from '#/design/fab/SingleIconFab';
 import { PageLoadErrorState } from '#/design/feedback/DefaultError';
@@ -14,7 +14,7 @@ import { useAppRoute } from '#/navigation/useAppRoute';
 
 import caret from '../../img/caret-right.png';
 import { NoteItem } from '../notes/NoteItem';
-import { NOTE_TYPES, useDeletedNotes, useNotes, type Note } from '../notes/notes';
+import { NOTE_TYPES, useDeletedNotes, useNotes } from '../notes/notes';
 
 /** The user's free notes, and those that were deleted since the app has started. */
 export function SavedNotes() {
@@ -40,14 +40,25 @@ export function SavedNotes() {
 
   return (
     <>
-      <StandardPage testID="SavedNotes" onBack={goBack}>
-        {sections.map(({ title, category, ...content }) => (
-          <View key={category}>
+      <StandardPage testID="SavedNotes" onBack={goBack} disableScroll>
+        <SectionList
+          sections={sections.map((section) => ({ ...section, data: section.category === openCategory ? section.notes : [] }))}
+          keyExtractor={({ id }) => `note${id}`}
+          renderSectionHeader={({ section: { title, category } }) => (
             <SavedNotesHeader title={title} isOpen={category === openCategory} onPress={() => toggle(category)} />
-            {category === openCategory ? <SavedNotesContent {...content} category={category} /> : null}
-          </View>
-        ))}
-        {saved.isError && saved.data.length === 0 ? <PageLoadErrorState retry={saved.refetch} /> : null}
+          )}
+          renderItem={({ item: note, index, section: { category } }) => (
+            <View style={styles.note}>
+              <NoteItem item={note} itemIndex={index} onPress={() => navigate('EditNote', { note, category, savedPage: true })} />
+            </View>
+          )}
+          renderSectionFooter={({ section: { category, notes, emptyText } }) =>
+            category === openCategory && notes.length === 0 ? <BodyMedium style={styles.note}>{emptyText}</BodyMedium> : null
+          }
+          stickySectionHeadersEnabled={false}
+          ListFooterComponent={saved.isError && saved.data.length === 0 ? <PageLoadErrorState retry={saved.refetch} /> : null}
+          contentContainerStyle={styles.list}
+        />
       </StandardPage>
       <SingleIconFab
         fabShown={isFocused && hideFAB !== true}
@@ -59,37 +70,22 @@ export function SavedNotes() {
 
 function SavedNotesHeader({ title, isOpen, onPress }: { title: string; isOpen: boolean; onPress: () => void }) {
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      aria-expanded={isOpen}
-      activeOpacity={1}
-      onPress={onPress}
-      testID={`SavedNotesHeader-${title}`}
-    >
-      <View style={styles.header}>
-        <Animated.View style={useAnimatedRotationStyle(isOpen)}>
-          <Image source={caret} />
-        </Animated.View>
-        <TitleLarge style={styles.title}>{title}</TitleLarge>
-      </View>
-      <PageLine />
-    </TouchableOpacity>
-  );
-}
-
-function SavedNotesContent({ notes, category, emptyText }: { notes: Note[]; category: string; emptyText: string }) {
-  const { navigate } = useNavigation();
-  return (
-    <View style={styles.notes}>
-      {notes.length === 0 && emptyText ? <BodyMedium>{emptyText}</BodyMedium> : null}
-      {notes.map((note, index) => (
-        <NoteItem
-          key={`note${note.id}`}
-          item={note}
-          itemIndex={index}
-          onPress={() => navigate('EditNote', { note, category, savedPage: true })}
-        />
-      ))}
+    <View accessibilityRole="header">
+      <TouchableOpacity
+        accessibilityRole="button"
+        aria-expanded={isOpen}
+        activeOpacity={1}
+        onPress={onPress}
+        testID={`SavedNotesHeader-${title}`}
+      >
+        <View style={styles.header}>
+          <Animated.View style={useAnimatedRotationStyle(isOpen)}>
+            <Image source={caret} />
+          </Animated.View>
+          <TitleLarge style={styles.title}>{title}</TitleLarge>
+        </View>
+        <PageLine />
+      </TouchableOpacity>
     </View>
   );
 }
@@ -97,5 +93,7 @@ function SavedNotesContent({ notes, category, emptyText }: { notes: Note[]; cate
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: SPACING.TINY, paddingVertical: SPACING.SMALL },
   title: { flexShrink: 1, fontSize: 30, lineHeight: 38 },
-  notes: { gap: SPACING.SMALL, marginVertical: SPACING.SMALL },
+  note: { marginTop: SPACING.SMALL },
+  // The button covers nothing at the end.
+  list: { paddingBottom: 96 },
 });

@@ -6,7 +6,7 @@ import { MarkdownCollapsibleText } from '#/design/markdown/MarkdownCollapsibleTe
 import { SectionedMarkdown } from '#/design/markdown/SectionedMarkdown';
 import { ResponsiveImageContent } from '#/design/ResponsiveImage';
 
-import { ImpressionTrackingTag } from '../ads/trackingTags';
+import { ImpressionTrackingTag, type ImpressionTagBody } from '../ads/trackingTags';
 import { ElementBoundary } from '../elements/ElementBoundary';
 import { action, details, elements, flag, number, oneOf, readFields, record, style, text } from '../elements/fields';
 import { kindsIn, type Draw } from '../elements/kind';
@@ -112,9 +112,10 @@ const ITEM_TYPES: ReadonlyMap<string, Draw<ItemPlace>> = new Map(
   }),
 );
 
-const impressionTag = record({
+const impressionTag = record<ImpressionTagBody & { includeZrvTag: boolean }>({
   tagUrl: text,
   adCampaignName: text,
+  adChannel: text,
   internalTagName: text,
   tagType: text,
   additionalEventData: details,

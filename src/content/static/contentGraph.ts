@@ -36,7 +36,7 @@ const FITS = new Map<unknown, ResponsiveImageRecord['resizeMode']>([
   ['center', 'scale-down'],
 ]);
 
-const partialPicture = record({
+const partialPicture = record<ResponsiveImageRecord>({
   source: text,
   style,
   resizeMode: (value) => FITS.get(value),

@@ -1,4 +1,4 @@
-import type { ConfigurableMarkdownRules } from '#/design/markdown/createMarkdownRules';
+import type { ConfigurableMarkdownRules, MarkdownStyles } from '#/design/markdown/createMarkdownRules';
 import { isRecord } from '#/navigation/actions/dataDrivenAction';
 
 import { color, record, style, type Reader } from '../elements/fields';
@@ -10,7 +10,7 @@ const colors = record({
   blockquote: style,
 });
 
-const styles = record({
+const styles = record<MarkdownStyles>({
   heading1: style,
   heading2: style,
   heading3: style,

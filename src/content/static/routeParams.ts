@@ -21,7 +21,7 @@ export interface StaticContentRouteParams {
   analyticsPageName: string;
   /** The ad that led here: known to all events of the page, and of those that it leads to. */
   ad_location: string;
-  backIcon: string;
+  backIcon: 'arrow-left' | 'close';
   /** In place of going back; a function gets the navigation state, and may answer with nothing. */
   backAction: NavigationAction | ((state: Readonly<NavigationState>) => NavigationAction | void);
   /** The page has no way back. */
@@ -44,8 +44,8 @@ const views: Reader<ReactNode> = (value) => {
   return elements.length > 0 ? Children.toArray(elements) : undefined;
 };
 
-/** Of the rest, screen tracking reads the name and the back button its action. */
-export const staticContentParams = record({
+/** Screen tracking reads the page's name itself, and the back button its action. */
+export const staticContentParams = record<Omit<StaticContentRouteParams, 'analyticsPageName' | 'backAction'>>({
   target: text,
   contentGraph: graph,
   content: graph,

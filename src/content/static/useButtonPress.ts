@@ -3,7 +3,7 @@ import { useRef } from 'react';
 import { trackError } from '#/analytics/errors';
 import { type ActionButtonData, isDataDrivenAction } from '#/navigation/actions/dataDrivenAction';
 
-import { adsService } from '../ads/adsService';
+import { adsService, type PostTagBody } from '../ads/adsService';
 import { useAdvertisingId } from '../ads/useAdvertisingId';
 import { action, details, record, text } from '../elements/fields';
 import { runAction } from '../elements/runAction';
@@ -12,7 +12,7 @@ import { mergeAdditionalEventDataIntoAction, type AdditionalEventData } from './
 /** After an action the button rests. */
 const REST = 2000;
 
-const clickTag = record({
+const clickTag = record<Omit<PostTagBody, 'advertisingId'>>({
   tagUrl: text,
   adCampaignName: text,
   adChannel: text,

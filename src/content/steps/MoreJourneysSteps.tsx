@@ -8,13 +8,14 @@ import { SPACING } from '#/design/tokens/spacing';
 import { BodyLarge } from '#/design/typography';
 import { useAppRoute } from '#/navigation/useAppRoute';
 
+import { readFields, text } from '../elements/fields';
 import { ShimmeringBlock } from '../home/ShimmeringBlock';
 import { useJourneysSteps } from '../home/useJourneysSteps';
 import { PageContent } from '../pages/PageContent';
 
 /** Every step that is recommended to the user: the open ones, then those that are done. */
 export function MoreJourneysSteps() {
-  const { subtitle } = useAppRoute<{ subtitle: string }>().params;
+  const { subtitle } = readFields({ subtitle: text }, useAppRoute().params);
   return (
     <StandardPage
       testID="MoreJourneysSteps"

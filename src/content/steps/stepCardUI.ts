@@ -19,7 +19,6 @@ import {
   record,
   style,
   text,
-  type Reader,
 } from '../elements/fields';
 
 /** One recommended step of the user's journey. */
@@ -65,7 +64,7 @@ export interface StepCardButton {
   labelStyle: TextStyle;
 }
 
-const button: Reader<Partial<StepCardButton>> = record({
+const button = record<StepCardButton>({
   buttonType: text,
   title: text,
   variant: oneOf('contained', 'outlined', 'text'),
@@ -83,12 +82,12 @@ const button: Reader<Partial<StepCardButton>> = record({
 });
 
 /** For wherever a step comes from a server. */
-export const stepCard: Reader<Partial<StepCardUI>> = record({
+export const stepCard = record<StepCardUI>({
   stepName: text,
   uiType: oneOf('simple', 'complex'),
   status: oneOf('completed', 'unstarted'),
   isDisabled: flag,
-  content: record({
+  content: record<StepCardContent>({
     title: text,
     description: text,
     justifier: text,

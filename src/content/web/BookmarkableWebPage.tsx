@@ -1,9 +1,8 @@
 import { trackError } from '#/analytics/errors';
-import { useSyncMutation } from '#/base/queries/useSyncMutation';
 import { useAppRoute } from '#/navigation/useAppRoute';
 
-import { bookmarksService, type Bookmark } from '../bookmarks/bookmarksService';
-import { useBookmarksQuery } from '../bookmarks/useBookmarks';
+import { useBookmarkToggle } from '../bookmarks/useBookmarkToggle';
+import { action, flag, readFields, text, type Readers } from '../elements/fields';
 import type { AnonymousGenericWebViewProps } from './AnonymousGenericWebView';
 import type { GenericWebViewParams } from './GenericWebView';
 import { SafeGenericWebView } from './SafeGenericWebView';
@@ -15,27 +14,28 @@ interface Props extends Pick<AnonymousGenericWebViewProps, 'share' | 'testID'> {
   noAddressError: string;
 }
 
+const PARAMETERS: Readers<GenericWebViewParams> = {
+  uri: text,
+  category: text,
+  bookmarkContent: (value) => value,
+  allowShare: flag,
+  allowSave: flag,
+  viewEvent: text,
+  fromNotificationOrDeepLink: flag,
+  eventToTriggerBackNavigation: text,
+  appActionToExecuteOnBack: action,
+};
+
 /** The web page that the route's parameters name, with the button that keeps it among the bookmarks. */
 export function BookmarkableWebPage({ bookmarkType, addressField, noAddressError, ...pageProps }: Props) {
-  const { bookmarkContent, ...params } = useAppRoute<GenericWebViewParams>().params;
+  const { bookmarkContent, ...params } = readFields(PARAMETERS, useAppRoute().params);
   const { uri, allowShare = true, allowSave = true } = params;
-  const { data: bookmarks, isPending, refetch } = useBookmarksQuery(bookmarkType);
-  const findIn = (list: Bookmark[] = []) => list.find(({ type, obj }) => type === bookmarkType && obj[addressField] === uri);
-  const bookmark = findIn(bookmarks);
-
-  // The bookmark button follows the stored list, which the service leaves as the backend has it.
-  const { mutate: toggleBookmark } = useSyncMutation(
-    async () => {
-      if (!uri) return trackError(noAddressError);
-      // Until the list is there, a saved page looks like any other: it would be saved twice.
-      if (isPending && findIn((await refetch({ cancelRefetch: false })).data)) return;
-      await bookmarksService.toggleBookmark({ [addressField]: uri, bookmarkContent }, bookmarkType, bookmark?.id || null, {
-        featureName: 'Bookmarks',
-        eventData: { bookmark_type: bookmarkType, uri },
-      });
-    },
-    { onError: (error) => trackError(error) },
-  );
+  const { isSaved, toggle } = useBookmarkToggle({
+    type: bookmarkType,
+    obj: { [addressField]: uri, bookmarkContent },
+    isSaved: (saved) => saved[addressField] === uri,
+    eventData: { bookmark_type: bookmarkType, uri },
+  });
 
   return (
     <SafeGenericWebView
@@ -43,8 +43,8 @@ export function BookmarkableWebPage({ bookmarkType, addressField, noAddressError
       {...params}
       allowShare={allowShare}
       allowSave={allowSave}
-      saved={!!bookmark?.id}
-      onToggleBookmark={() => toggleBookmark()}
+      saved={isSaved}
+      onToggleBookmark={uri ? toggle : () => trackError(noAddressError)}
     />
   );
 }

@@ -3,7 +3,8 @@ import { Animated, Easing } from 'react-native';
 
 import { useAppDrawerStatus } from '#/navigation/appDrawerStatus';
 
-import { FAB, FONT_MULTIPLIER, Portal } from '../kit';
+import { FAB, FONT_MULTIPLIER } from '../kit';
+import { Floating } from '../modal/Floating';
 import { motionDuration } from '../motion';
 import { WhileInFront } from '../page/WhileInFront';
 import { COLORS } from '../tokens/colors';
@@ -40,7 +41,7 @@ function FocusedFab({ hasScrolled, label, onPress, hideFAB }: Props) {
 
   const isLabelled = isExpanded || isResizing;
   return (
-    <Portal>
+    <Floating>
       {/* The kit animates its button on the phone's own side, where widths can't be. */}
       <Animated.View style={[singleFab, { maxWidth: progress.interpolate(WIDTHS) }]}>
         <FAB
@@ -57,7 +58,7 @@ function FocusedFab({ hasScrolled, label, onPress, hideFAB }: Props) {
           testID="SingleFab"
         />
       </Animated.View>
-    </Portal>
+    </Floating>
   );
 }
 

@@ -1,7 +1,8 @@
 import { useAppDrawerStatus } from '#/navigation/appDrawerStatus';
 
 import type { MaterialCommunityIconName } from '../icons/fonts';
-import { FAB, Portal } from '../kit';
+import { FAB } from '../kit';
+import { Floating } from '../modal/Floating';
 import { COLORS } from '../tokens/colors';
 import { useFabStyles } from './fabStyles';
 
@@ -19,7 +20,7 @@ export function SingleIconFab({ icon = 'pencil', accessibilityLabel = 'Write a n
   const { isOpen: isDrawerOpen } = useAppDrawerStatus();
   if (!fabShown) return null;
   return (
-    <Portal>
+    <Floating>
       <FAB
         icon={icon}
         accessibilityLabel={accessibilityLabel}
@@ -29,6 +30,6 @@ export function SingleIconFab({ icon = 'pencil', accessibilityLabel = 'Write a n
         onPress={onPress}
         testID="SingleIconFab"
       />
-    </Portal>
+    </Floating>
   );
 }

@@ -3,10 +3,10 @@ import { Animated, Pressable, StyleSheet, View, type ViewStyle } from 'react-nat
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { MaterialCommunityIcon } from '../icons/fonts';
-import { FAB, Portal } from '../kit';
-import { useCover } from '../modal/useCover';
+import { FAB } from '../kit';
+import { Cover } from '../modal/Cover';
+import { Floating } from '../modal/Floating';
 import { motionDuration } from '../motion';
-import { BackKey } from '../page/BackKey';
 import { FAB_MARGIN } from '../page/fab';
 import { COLORS } from '../tokens/colors';
 import { RADIUS, SPACING } from '../tokens/spacing';
@@ -27,12 +27,7 @@ export function SpeedDial({ items, isOpen, onChange, onChoose }: Props) {
   const { multipleFab, multipleFabAction, fabButtonOpen, fabButtonClosed } = useFabStyles();
   const { bottom } = useSafeAreaInsets();
   const close = () => onChange(false);
-  useCover(isOpen);
-
-  function closeOnBackKey() {
-    close();
-    return true;
-  }
+  const place = [multipleFab, styles.group, { paddingBottom: bottom + FAB_MARGIN }];
 
   function choose(item: FabMenuItem) {
     onChoose(item);
@@ -40,28 +35,42 @@ export function SpeedDial({ items, isOpen, onChange, onChoose }: Props) {
   }
 
   return (
-    <Portal>
-      {isOpen ? <BackKey answer={closeOnBackKey} /> : null}
+    <>
+      <Floating>
+        <View style={place}>
+          <FAB
+            icon="plus"
+            color={COLORS.WHITE}
+            accessibilityLabel="Add something"
+            style={fabButtonClosed}
+            onPress={() => onChange(true)}
+            testID="MultipleFab"
+          />
+        </View>
+      </Floating>
       {isOpen ? (
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="Close menu"
-          style={[StyleSheet.absoluteFill, styles.backdrop, { bottom: multipleFab.bottom }]}
-          onPress={close}
-        />
+        <Cover onBackKey={close}>
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="Close menu"
+            style={[StyleSheet.absoluteFill, styles.backdrop]}
+            onPress={close}
+          />
+          <View style={place}>
+            <Entries items={items} onChoose={choose} iconStyle={multipleFabAction} />
+            {/* Lies on the one that has opened the menu. */}
+            <FAB
+              icon="close"
+              color={COLORS.WHITE}
+              accessibilityLabel="Close"
+              style={fabButtonOpen}
+              onPress={close}
+              testID="MultipleFabClose"
+            />
+          </View>
+        </Cover>
       ) : null}
-      <View style={[multipleFab, styles.group, { paddingBottom: bottom + FAB_MARGIN }]}>
-        {isOpen ? <Entries items={items} onChoose={choose} iconStyle={multipleFabAction} /> : null}
-        <FAB
-          icon={isOpen ? 'close' : 'plus'}
-          color={COLORS.WHITE}
-          accessibilityLabel={isOpen ? 'Close' : 'Add something'}
-          style={isOpen ? fabButtonOpen : fabButtonClosed}
-          onPress={() => onChange(!isOpen)}
-          testID="MultipleFab"
-        />
-      </View>
-    </Portal>
+    </>
   );
 }
 

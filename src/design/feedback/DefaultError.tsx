@@ -44,7 +44,7 @@ interface PageLoadErrorStateProps {
   testID?: string;
 }
 
-/** The same for lists and the home screen. */
+/** `DefaultError` for lists and the home screen. */
 export function PageLoadErrorState({
   retry,
   errorMessage = 'An error has occurred while loading this page, please try again.',

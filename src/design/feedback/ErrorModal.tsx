@@ -2,9 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { Button } from '../buttons/Button';
-import { Portal } from '../kit';
 import { Dialog, Paragraph } from '../kitForms';
-import { BackKey } from '../page/BackKey';
 import { WhileInFront } from '../page/WhileInFront';
 import { useAppErrorMessageContext } from './appErrorMessage';
 
@@ -28,11 +26,6 @@ export function ErrorModal({ errorMessage, setErrorMessage, onErrorOk }: Props) 
     setErrorMessage?.('');
   }
 
-  function answerBackKey() {
-    dismiss();
-    return true;
-  }
-
   function pressOk() {
     onErrorOk?.();
     dismiss();
@@ -40,18 +33,15 @@ export function ErrorModal({ errorMessage, setErrorMessage, onErrorOk }: Props) 
 
   return (
     <WhileInFront>
-      {dialog.isOpen ? <BackKey answer={answerBackKey} /> : null}
-      <Portal>
-        <Dialog visible={dialog.isOpen} onDismiss={dismiss} style={styles.dialog}>
-          <Dialog.Title>Error</Dialog.Title>
-          <Dialog.Content>
-            <Paragraph>{dialog.text}</Paragraph>
-          </Dialog.Content>
-          <Dialog.Actions>
-            <Button onPress={pressOk}>OK</Button>
-          </Dialog.Actions>
-        </Dialog>
-      </Portal>
+      <Dialog visible={dialog.isOpen} onDismiss={dismiss} style={styles.dialog}>
+        <Dialog.Title>Error</Dialog.Title>
+        <Dialog.Content>
+          <Paragraph>{dialog.text}</Paragraph>
+        </Dialog.Content>
+        <Dialog.Actions>
+          <Button onPress={pressOk}>OK</Button>
+        </Dialog.Actions>
+      </Dialog>
     </WhileInFront>
   );
 }

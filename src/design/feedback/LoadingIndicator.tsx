@@ -1,16 +1,14 @@
 import { StyleSheet } from 'react-native';
 
-import { Modal, Portal } from '../kit';
+import { ModalBox } from '../modal/ModalBox';
 import { LoadingAnimation } from './LoadingAnimation';
 
 /** Covers the whole app while `visible`; the user cannot dismiss it. */
 export function LoadingIndicator({ visible }: { visible: boolean }) {
   return (
-    <Portal>
-      <Modal visible={visible} dismissable={false} contentContainerStyle={styles.content}>
-        <LoadingAnimation />
-      </Modal>
-    </Portal>
+    <ModalBox visible={visible} dismissable={false} contentContainerStyle={styles.content}>
+      <LoadingAnimation />
+    </ModalBox>
   );
 }
 

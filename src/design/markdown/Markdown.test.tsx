@@ -23,6 +23,7 @@ it('numbers ordered lists from their first marker and joins the texts of a table
   for (const text of ['3)', 'Third', '4)', 'Abc', 'Take with food daily']) {
     expect(screen.getByText(text)).toBeOnTheScreen();
   }
+  expect(screen.queryByRole('button', { hidden: true })).toBeNull();
 });
 
 it('marks each list in its own way, also one inside the other', () => {
@@ -72,6 +73,15 @@ it('opens and closes the sections under level-4 headings', () => {
   expect(screen.getByText('Inside')).toBeOnTheScreen();
   fireEvent.press(screen.getByText('First'));
   expect(screen.queryByText('Inside')).toBeNull();
+});
+
+it.each([
+  ['nested too deep', `${'*'.repeat(2000)}a${'*'.repeat(2000)}`],
+  ['too large a table', `|${'a|'.repeat(250)}\n|${'-|'.repeat(250)}${'\n|b'.repeat(200)}`],
+])('leaves what is %s as it was typed, and draws the rest', (_what, source) => {
+  render(<Markdown>{`${source}\n\n**bold**`}</Markdown>);
+  expect(screen.getByText(source)).toBeOnTheScreen();
+  expect(screen.getByText('bold')).toBeOnTheScreen();
 });
 
 it('shows the first line of a long text until asked for more', () => {

@@ -29,9 +29,10 @@ interface Props {
   children: string;
   /** One of the presets, or what `createMarkdownRules` has made, once, outside of drawing. */
   rules?: MarkdownRules;
+  parse?: (text: string) => MarkdownNode[];
 }
 
-export function Markdown({ children, rules = DEFAULT_MARKDOWN_RULES }: Props) {
-  const nodes = parseMarkdown(children);
+export function Markdown({ children, rules = DEFAULT_MARKDOWN_RULES, parse = parseMarkdown }: Props) {
+  const nodes = parse(children);
   return <View>{drawNodes(nodes, [], rules)}</View>;
 }

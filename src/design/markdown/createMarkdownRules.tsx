@@ -22,7 +22,7 @@ type MarkdownRule = (node: MarkdownNode, children: ReactNode, ancestors: Markdow
 /** How each kind of node is drawn. A kind without a rule shows its children. */
 export type MarkdownRules = Partial<Record<string, MarkdownRule>>;
 
-interface MarkdownStyles {
+export interface MarkdownStyles {
   heading1?: TextStyle;
   heading2?: TextStyle;
   heading3?: TextStyle;

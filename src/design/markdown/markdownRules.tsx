@@ -3,7 +3,7 @@ import type { TextStyle } from 'react-native';
 
 import { COLORS } from '../tokens/colors';
 import { TEXT_STYLES, TEXT_STYLES_V2 } from '../tokens/textStyles';
-import { createMarkdownRules } from './createMarkdownRules';
+import { createMarkdownRules, type MarkdownRules } from './createMarkdownRules';
 
 export const DEFAULT_MARKDOWN_RULES = createMarkdownRules();
 
@@ -76,3 +76,16 @@ export const TREATMENT_FOOTER_MARKDOWN_RULES = createMarkdownRules({
   link: footerText,
   strong: { color: COLORS.BLACK_60 },
 });
+
+/** For `parseMessage`. */
+export const MESSAGE_MARKDOWN_RULES: MarkdownRules = {
+  ...createMarkdownRules({
+    version: 2,
+    paragraph: { ...TEXT_STYLES.MESSAGE_TEXT, color: COLORS.BLACK_87, marginVertical: 0, marginBottom: 8 },
+    link: { ...TEXT_STYLES.MESSAGE_TEXT, color: COLORS.ZRV_BLUE },
+  }),
+  // Braces are no colors here. Those who make the markdown escape these four.
+  text: ({ content }) => content.replace(/\\([<>"'])/g, '$1'),
+  // People write "2*5" and "^_^".
+  em: ({ markup }, children) => [markup, children, markup],
+};

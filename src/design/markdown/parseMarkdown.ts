@@ -18,6 +18,14 @@ export interface MarkdownNode {
 }
 
 const markdownIt = new MarkdownIt();
+const messageMarkdownIt = new MarkdownIt().disable([
+  ...['table', 'code', 'fence', 'blockquote', 'hr', 'reference', 'html_block', 'heading', 'lheading'],
+  ...['newline', 'escape', 'backticks', 'strikethrough', 'image', 'autolink', 'html_inline', 'entity'],
+]);
+
+/** More than anybody writes to be read, and less than what stops a phone. */
+const DEEPEST_NESTING = 20;
+const MOST_CELLS = 2000;
 
 function nodeType({ type, tag, hidden }: Token) {
   if (hidden) return 'textgroup';
@@ -54,4 +62,25 @@ function toTree(tokens: Token[]) {
   return root;
 }
 
-export const parseMarkdown = (text: string) => toTree(markdownIt.parse(text, {}));
+function isTooMuch({ type, children }: MarkdownNode, depth = 0): boolean {
+  if (depth > DEEPEST_NESTING) return true;
+  const rows = type === 'table' ? children.flatMap((part) => part.children) : [];
+  if (rows.length * (rows[0]?.children.length ?? 0) > MOST_CELLS) return true;
+  return children.some((child) => isTooMuch(child, depth + 1));
+}
+
+/** As it was typed. */
+function plainBlock(block: MarkdownNode, text: string): MarkdownNode {
+  const source = text.split(/\r\n?|\n/).slice(...(block.lines ?? []));
+  const words = { ...block, key: '0', type: 'text', content: source.join('\n'), children: [], index: 0 };
+  return { ...block, type: 'paragraph', children: [words] };
+}
+
+function parseWith(parser: MarkdownIt, text: string): MarkdownNode[] {
+  return toTree(parser.parse(text, {})).map((block) => (isTooMuch(block) ? plainBlock(block, text) : block));
+}
+
+export const parseMarkdown = (text: string) => parseWith(markdownIt, text);
+
+/** What people write to one another: bold words, links and lists are markup, and all else is what they have typed. */
+export const parseMessage = (text: string) => parseWith(messageMarkdownIt, text);

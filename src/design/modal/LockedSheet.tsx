@@ -3,36 +3,32 @@ import { useContext, type PropsWithChildren } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { Modal, Portal } from '../kit';
-import { BackKey } from '../page/BackKey';
 import { COLORS } from '../tokens/colors';
+import { ModalBox } from './ModalBox';
 
 interface Props {
-  /** Whether the back key has done its work; without one it does nothing. */
-  onBackKey?: () => boolean;
+  /** Without it the back key does nothing. */
+  onBackKey?: () => void;
   minHeight?: number;
   testID: string;
 }
 
 /** Rises from the bottom edge; only what stands in it closes it. */
-export function LockedSheet({ onBackKey = () => true, minHeight, testID, children }: PropsWithChildren<Props>) {
+export function LockedSheet({ onBackKey, minHeight, testID, children }: PropsWithChildren<Props>) {
   const { bottom } = useSafeAreaInsets();
   // What is drawn above all screens stands outside the navigation, which links need and ads ask whether they can be seen.
   const navigation = useContext(NavigationContainerRefContext);
   return (
-    <Portal>
-      <BackKey answer={onBackKey} />
-      <Modal
-        visible
-        dismissable={false}
-        theme={BACKDROP}
-        style={styles.screen}
-        contentContainerStyle={[styles.sheet, { minHeight, paddingBottom: bottom }]}
-        testID={testID}
-      >
-        <NavigationContainerRefContext.Provider value={navigation}>{children}</NavigationContainerRefContext.Provider>
-      </Modal>
-    </Portal>
+    <ModalBox
+      dismissable={false}
+      onBackKey={onBackKey}
+      theme={BACKDROP}
+      style={styles.screen}
+      contentContainerStyle={[styles.sheet, { minHeight, paddingBottom: bottom }]}
+      testID={testID}
+    >
+      <NavigationContainerRefContext.Provider value={navigation}>{children}</NavigationContainerRefContext.Provider>
+    </ModalBox>
   );
 }
 

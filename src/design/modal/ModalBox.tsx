@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 
-import { Modal, Portal } from '../kit';
-import { BackKey } from '../page/BackKey';
+import { Modal } from '../kit';
+import { Cover } from './Cover';
 
 interface Props extends Omit<ComponentProps<typeof Modal>, 'visible'> {
   visible?: boolean;
@@ -11,15 +11,9 @@ interface Props extends Omit<ComponentProps<typeof Modal>, 'visible'> {
 
 /** A box over every screen. */
 export function ModalBox({ visible = true, onBackKey, ...modal }: Props) {
-  function answerBackKey() {
-    onBackKey?.();
-    return true;
-  }
-
   return (
-    <Portal>
-      {visible ? <BackKey answer={answerBackKey} /> : null}
+    <Cover isOpen={visible} onBackKey={onBackKey}>
       <Modal visible={visible} {...modal} />
-    </Portal>
+    </Cover>
   );
 }

@@ -1,12 +1,15 @@
-import { useLayoutEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 
-import { pauseTaps } from '#/platform/tapPause';
+import { onBackKey } from '#/platform/backKey';
 
-/** For every sheet, box and menu: nothing takes a press in the first moment after it has come, nor after it has gone. */
-export function useCover(isShown = true): void {
-  useLayoutEffect(() => {
-    if (!isShown) return;
-    pauseTaps();
-    return pauseTaps;
-  }, [isShown]);
+import { useTapPause } from './useTapPause';
+
+/** For one of the framework's own modals: what `Cover` does for all else. In browsers the back button doesn't know them. */
+export function useCover(isShown: boolean, onRequestClose?: () => void): void {
+  useTapPause(isShown);
+  const close = useEffectEvent(() => {
+    onRequestClose?.();
+    return true;
+  });
+  useEffect(() => (isShown ? onBackKey(() => close()) : undefined), [isShown]);
 }

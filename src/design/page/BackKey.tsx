@@ -1,10 +1,7 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useBackKey } from './useBackKey';
 
-import { onBackKey } from '#/platform/backKey';
-
-/** Answers the device's back key while it is drawn; true means that the press is dealt with. */
+/** Answers the device's back key while it is drawn. */
 export function BackKey({ answer }: { answer: () => boolean }) {
-  const handlePress = useEffectEvent(answer);
-  useEffect(() => onBackKey(() => handlePress()), []);
+  useBackKey(answer);
   return null;
 }

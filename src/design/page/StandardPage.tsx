@@ -1,4 +1,4 @@
-import { NavigationContext, useNavigation } from '@react-navigation/native';
+import { NavigationContext, useNavigation, useRoute } from '@react-navigation/native';
 import { useContext, type ReactNode, type RefObject } from 'react';
 import {
   ScrollView,
@@ -21,7 +21,9 @@ import { useRouteFocusEffect } from '#/navigation/useRouteFocusEffect';
 
 import type { MaterialCommunityIconName } from '../icons/fonts';
 import { useAppTheme } from '../theme';
+import { COLORS } from '../tokens/colors';
 import { SPACING } from '../tokens/spacing';
+import { LabelMedium } from '../typography';
 import { useAutoScrollRouteHistoryEffect } from './autoScroll';
 import { BackKey } from './BackKey';
 import { useFabContext } from './fab';
@@ -57,6 +59,8 @@ export interface StandardPageProps {
   enableHeaderPadding?: boolean;
   disableHeaderVerticalMargins?: boolean;
   onStandardPageHeaderLayoutEvent?: (event: LayoutChangeEvent) => void;
+  /** Stands at the same height on every page of a way. */
+  progressBar?: ReactNode;
   /** Stays in place under the header. */
   subHeaderComponent?: ReactNode;
   /** Draws a header of the page's own over the body, in place of the usual one; given what its back button does. */
@@ -97,6 +101,8 @@ type ScrollHandler = (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
 interface ScreenProps {
   goBack?: () => void;
   isInTabs?: boolean;
+  /** What the page shows is not the app's own: the link that opened it says so. */
+  isFromLink?: boolean;
   onScroll?: ScrollHandler;
 }
 
@@ -111,13 +117,14 @@ export function StandardPage(props: StandardPageProps) {
 function ScreenPage(props: StandardPageProps) {
   const { analyticsInfo, hasJourneyTracker = false, shouldHandleJourneyTrackerAnimation = false } = props;
   const navigation = useNavigation();
+  const isFromLink = Object(useRoute().params).isFromLink === true;
   useRouteFocusEffect();
   useAutoScrollRouteHistoryEffect();
   useVisibilitySensor(analyticsInfo);
   const { onScroll } = useJourneyTrackerScroll({ hasJourneyTracker, shouldHandleJourneyTrackerAnimation });
 
   const isInTabs = navigation.getState()?.type === 'tab';
-  return <PageFrame {...props} goBack={navigation.goBack} isInTabs={isInTabs} onScroll={onScroll} />;
+  return <PageFrame {...props} goBack={navigation.goBack} isInTabs={isInTabs} isFromLink={isFromLink} onScroll={onScroll} />;
 }
 
 function PageFrame(props: StandardPageProps & ScreenProps) {
@@ -143,10 +150,12 @@ function PageFrame(props: StandardPageProps & ScreenProps) {
       <WhileInFront>
         <BackKey answer={answerBackKey} />
       </WhileInFront>
+      {props.isFromLink ? <LabelMedium style={styles.origin}>From a link</LabelMedium> : null}
       {props.isModalPresentation ? <StatusBar barStyle="dark-content" backgroundColor="white" animated /> : null}
       {props.drawHeader ? null : (
         <>
           <StandardPageHeader {...props} onBack={backAction && pressHeaderBack} />
+          {props.progressBar ? <View style={styles.besides}>{props.progressBar}</View> : null}
           {props.subHeaderComponent}
         </>
       )}
@@ -233,10 +242,12 @@ function PageScrollView({ innerRef, ...props }: StandardPageProps & ScreenProps)
 function PageFooter({ footerComponent, disableHorizontalPadding, disableFooterPadding }: StandardPageProps) {
   if (!footerComponent) return null;
   const hasPadding = !disableHorizontalPadding && !disableFooterPadding;
-  return <View style={hasPadding && styles.footer}>{footerComponent}</View>;
+  return <View style={hasPadding && styles.besides}>{footerComponent}</View>;
 }
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  footer: { paddingHorizontal: SPACING.STANDARD_PAGE_HORIZONTAL_PADDING },
+  origin: { padding: 4, textAlign: 'center', backgroundColor: COLORS.ZRV_LIGHT_CREAM },
+  // A margin, so that what floats above a footer is as wide as its buttons.
+  besides: { marginHorizontal: SPACING.STANDARD_PAGE_HORIZONTAL_PADDING },
 });

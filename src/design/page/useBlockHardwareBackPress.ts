@@ -1,10 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 
-import { onBackKey } from '#/platform/backKey';
+import { useBackKey } from './useBackKey';
 
 /** While the calling screen is mounted and the flag is on, the device's back key does nothing. */
 export function useBlockHardwareBackPress(initiallyBlocked = false) {
   const [isBlocked, setIsBlocked] = useState(initiallyBlocked);
-  useEffect(() => onBackKey(() => isBlocked), [isBlocked]);
+  useBackKey(() => isBlocked);
   return [isBlocked, setIsBlocked] as const;
 }

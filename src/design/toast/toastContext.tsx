@@ -22,7 +22,10 @@ export const ToastContextProvider = Context.Provider;
 /** Called once by the app root. The value never changes: `useCurrentToast` watches the queue. */
 export function useToastContextProviderValue(): ToastContext {
   const value = useOnce(createToastQueue);
-  useEffect(() => toastService.updateDisplayToastFnRef(value.displayToast), [value]);
+  useEffect(() => {
+    toastService.updateDisplayToastFnRef(value.displayToast);
+    toastService.updateEmptyQueueFnRef(() => value.queue.set([]));
+  }, [value]);
   return value;
 }
 

@@ -31,10 +31,20 @@ export const toastServiceReady = new Promise<true>((resolve) => {
 /** The way to the toast queue for code outside components. */
 export class ToastService {
   displayToastFn?: DisplayToast;
+  private emptyQueueFn?: () => void;
 
   updateDisplayToastFnRef(displayToast: DisplayToast) {
     this.displayToastFn = displayToast;
     markReady(true);
+  }
+
+  updateEmptyQueueFnRef(emptyQueue: () => void) {
+    this.emptyQueueFn = emptyQueue;
+  }
+
+  /** For a logout: they speak to the person who leaves, and their buttons act for them. */
+  clearToasts() {
+    this.emptyQueueFn?.();
   }
 
   /** Loses the request when the app root has not drawn yet: `displayToastAsync` waits instead. */

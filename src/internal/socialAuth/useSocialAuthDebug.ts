@@ -17,7 +17,7 @@ export function useSocialAuthDebug() {
   };
 }
 
-/** On again whenever the cache asks anew, so that no tester forgets one that is off. */
+/** A switch is on again whenever the cache asks anew, so that no tester forgets one that is off. */
 function useSwitch(queryKey: AppQueryKeys) {
   const { data: isOn = true } = useQuery(queryKey, () => true, { initialData: true });
   return [isOn, (next: boolean) => void setQueryData<boolean>(queryKey, next)] as const;

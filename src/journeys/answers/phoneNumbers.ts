@@ -3,6 +3,7 @@ import {
   AsYouType,
   getCountries,
   getCountryCallingCode,
+  parseDigits,
   parsePhoneNumberFromString,
   type CountryCode,
 } from 'libphonenumber-js/min';
@@ -52,7 +53,7 @@ export function readNumber(text: string, country: CountryCode): TypedNumber {
 function inGroups(text: string, country: CountryCode): string {
   const callingCode = `+${getCountryCallingCode(country)}`;
   return new AsYouType()
-    .input(callingCode + text.replace(/\D/g, ''))
+    .input(callingCode + parseDigits(text))
     .slice(callingCode.length)
     .trim();
 }

@@ -9,7 +9,6 @@ import { QUESTION_PAGE_MARKDOWN_RULES } from '#/design/markdown/markdownRules';
 import { NextFooter } from '#/design/page/NextFooter';
 import { StandardPage } from '#/design/page/StandardPage';
 import { ProgressBar } from '#/design/ProgressBar';
-import { SPACING } from '#/design/tokens/spacing';
 import { TitleMedium } from '#/design/typography';
 
 export interface QuestionPageFrame {
@@ -63,12 +62,8 @@ export function QuestionPageWrapper({ getHasValueChanged, loading, onBack, onCan
       disableTopPadding
       onBack={() => confirmThen(leaveBackwards)}
       navBarChildren={onCancel && <CancelButton disabled={loading} onPress={() => confirmThen(onCancel)} />}
-      subHeaderComponent={
-        progressBarPercentage === undefined ? null : (
-          <View style={styles.progress}>
-            <ProgressBar type="determinate" progress={progressBarPercentage} />
-          </View>
-        )
+      progressBar={
+        progressBarPercentage === undefined ? null : <ProgressBar type="determinate" progress={progressBarPercentage} />
       }
       footerComponent={
         <NextFooter loading={loading} error={errorMessage} setError={setErrorMessage} onPress={props.onNext} />
@@ -84,7 +79,6 @@ export function QuestionPageWrapper({ getHasValueChanged, loading, onBack, onCan
 }
 
 const styles = StyleSheet.create({
-  progress: { paddingHorizontal: SPACING.STANDARD_PAGE_HORIZONTAL_PADDING },
   title: { marginBottom: 8 },
   answer: { marginTop: 24 },
 });

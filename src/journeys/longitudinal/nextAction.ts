@@ -34,7 +34,7 @@ export function reportMissingState(sectionKey: string | undefined): void {
   trackError('getNextActionInSequence: state is not defined', { sectionKey });
 }
 
-/** The same without a report, for drawing. */
+/** `getNextActionInSequence` without a report, for drawing. */
 export function findNextAction(
   { sequence, currentSectionKey }: LongitudinalJourneyState = { sequence: [], progress: 0 },
   sectionKey = currentSectionKey,

@@ -52,6 +52,14 @@ test('the journey is restarted once for all that come to the front together, and
   await waitFor(() => expect(count(RESTART)).toBe(5));
 });
 
+test('the first page that is opened after a start restarts it too', async () => {
+  await signIn();
+  openScreen({ News: () => <Ring />, Saved: () => <Ring /> });
+  await waitFor(() => expect(count(RESTART)).toBe(1));
+  act(() => navigationService.navigationRef.navigate('Saved'));
+  await waitFor(() => expect(count(RESTART)).toBe(2));
+});
+
 test('a failed restart reads its own state again', async () => {
   await signIn('long@example.com');
   backend.switches.fail({ path: '/longitudinal-journey/restart', status: 0, delayMilliseconds: 100 });

@@ -9,6 +9,7 @@ import { useQuery } from '#/base/queries/useQuery';
 import { MINUTE_MILLIS, SECOND_MILLIS } from '#/base/time';
 import type { DataDrivenAction } from '#/navigation/actions/dataDrivenAction';
 import { getCurrentRoute } from '#/navigation/currentRoute';
+import { navigationService } from '#/navigation/navigationService';
 
 import { longitudinalJourneyService } from './longitudinalJourneyService';
 import { findNextAction, reportMissingState } from './nextAction';
@@ -60,7 +61,7 @@ export function useLongitudinalJourneyNextAction(
   return isLoading ? undefined : findNextAction(state, sectionKey);
 }
 
-/** For those who need several things of it. */
+/** The whole state, for those who need several things of it. */
 export function useLongitudinalJourneyState(summaryPageSectionKey?: string) {
   const { data, isPending } = useLongitudinalJourney(summaryPageSectionKey);
   return { state: data?.result?.value, isLoading: isPending };
@@ -78,22 +79,31 @@ export function useLongitudinalJourneyRestartOnFocusEffect(summaryPageSectionKey
   useFocusEffect(useCallback(() => restartOnVisit(summaryPageSectionKey), [summaryPageSectionKey]));
 }
 
-/** On which screen those are that have last asked for a restart, by the key of the state. */
+/** The screen that has last asked for a restart, by the key of the journey's state. */
 const visits = new Map<string | undefined, string | undefined>();
 
 /** A tracker and the ring in the header above it come to the front together: one restart serves both. */
 function restartOnVisit(summaryPageSectionKey: string | undefined): () => void {
   const screen = getCurrentRoute()?.key;
   const known = visits.get(summaryPageSectionKey);
-  // The first screen of all has no name yet when it comes to the front.
   const isSameVisit = visits.has(summaryPageSectionKey) && (known === undefined || known === screen);
   visits.set(summaryPageSectionKey, screen);
+  if (screen === undefined) nameVisitOnceDrawn(summaryPageSectionKey);
   // A restart that fails has no consequence but an older state.
   if (!isSameVisit) restart(summaryPageSectionKey).catch(() => {});
   return () => {
     // The next screen may have come to the front before this one has left it.
     if (visits.get(summaryPageSectionKey) !== getCurrentRoute()?.key) visits.delete(summaryPageSectionKey);
   };
+}
+
+/** The first screen of all has no name yet when it comes to the front. */
+function nameVisitOnceDrawn(summaryPageSectionKey: string | undefined): void {
+  const { navigationRef } = navigationService;
+  const stopListening = navigationRef.addListener(navigationRef.isReady() ? 'state' : 'ready', () => {
+    stopListening();
+    if (visits.has(summaryPageSectionKey)) visits.set(summaryPageSectionKey, getCurrentRoute()?.key);
+  });
 }
 
 async function restart(summaryPageSectionKey?: string): Promise<LongitudinalJourneyStateResponse> {

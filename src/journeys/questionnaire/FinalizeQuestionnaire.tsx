@@ -2,6 +2,7 @@ import { useFocusEffect, useIsFocused, useNavigation } from '@react-navigation/n
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
+import { readFields, text } from '#/content/elements/fields';
 import { MaterialCommunityIcon } from '#/design/icons/fonts';
 import { useIsMotionReduced } from '#/design/motion';
 import { StandardPage } from '#/design/page/StandardPage';
@@ -24,7 +25,7 @@ const SHOWN_WHEN_DONE = 1500;
 
 /** Stands between a submitted questionnaire and what follows it, while the app catches up with the answers. */
 export function FinalizeQuestionnaire() {
-  const { loadingText = 'Personalizing to your diagnosis...' } = useAppRoute<{ loadingText: string }>().params;
+  const { loadingText = 'Personalizing to your diagnosis...' } = readFields({ loadingText: text }, useAppRoute().params);
   const navigation = useNavigation();
   const isFocused = useIsFocused();
   const { inFlightQuestionnaire, completeInFlightQuestionnaire } = useInFlightQuestionnaire();

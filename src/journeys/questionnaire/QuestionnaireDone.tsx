@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { trackError } from '#/analytics/errors';
 import { refetchQueries } from '#/base/queries/queryClient';
+import { action, readFields, text } from '#/content/elements/fields';
 import { runAction } from '#/content/elements/runAction';
 import { PrimaryButton } from '#/design/buttons/PrimaryButton';
 import { MaterialCommunityIcon } from '#/design/icons/fonts';
@@ -18,13 +19,13 @@ import { useAppRoute } from '#/navigation/useAppRoute';
 import { refreshTimelineData } from '#/treatment/timeline/refreshTimelineData';
 import { clinicalTrialsService } from '#/trials/clinicalTrialsService';
 
-import type { QuestionnaireRouteParams } from './questionnaireFlow';
-import type { DoneAction } from './questionnaireState';
 import { discardAnswers, refreshAppActions } from './refreshAfterAnswers';
+
+const PARAMETERS = { questionnaireName: text, appAction: action, completionText: text, buttonText: text };
 
 /** Meets those who open a questionnaire that they have finished before. */
 export function QuestionnaireDone() {
-  const { questionnaireName = '', appAction, ...texts } = useAppRoute<QuestionnaireRouteParams & DoneAction>().params;
+  const { questionnaireName = '', appAction, ...texts } = readFields(PARAMETERS, useAppRoute().params);
   const navigation = useNavigation();
   const { colors } = useAppTheme();
   const { isSaving, saveAndGoOn } = usePageSave();

@@ -36,7 +36,7 @@ export interface QuestionnaireRouteParams extends QuestionnaireFlow, AnswerMarks
   currentQuestionNumber: number;
 }
 
-/** The same for the page of a question. */
+/** What the page of a question hands on. */
 export function pageFlowOf(params: Partial<QuestionnaireRouteParams>): QuestionnaireFlow {
   return flowOf({ ...params, questionnaireName: params.questionnaireName ?? 'NOT_FOUND' });
 }

@@ -1,4 +1,4 @@
-import { action, flag, listOf, record, text, type Reader } from '#/content/elements/fields';
+import { action, flag, listOf, record, text, type Reader, type ReadersOf } from '#/content/elements/fields';
 import type { DataDrivenAction } from '#/navigation/actions/dataDrivenAction';
 
 import type {
@@ -28,7 +28,7 @@ const actionFields = record({
   buttonText: text,
   completionText: text,
   message: text,
-});
+} satisfies ReadersOf<Exclude<QuestionnaireAction, { type: 'question' }>>);
 
 const nextAction: Reader<QuestionnaireAction> = (value) => {
   const fields = actionFields(value);
@@ -59,7 +59,7 @@ export function readFollowUp(value: unknown): DataDrivenAction | undefined {
 }
 
 const summaryItem: Reader<QuestionnaireSummaryItem> = (value) => {
-  const item = record({ questionKey: text, summary: text })(value);
+  const item = record<QuestionnaireSummaryItem>({ questionKey: text, summary: text })(value);
   return item?.questionKey === undefined ? undefined : { summary: '', ...item, questionKey: item.questionKey };
 };
 

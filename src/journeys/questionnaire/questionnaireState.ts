@@ -1,6 +1,6 @@
 import { addSentryBreadcrumb } from '#/analytics/errors';
 import { useQuery } from '#/base/queries/useQuery';
-import { details, flag, listOf, oneOf, record, text, type Reader } from '#/content/elements/fields';
+import { details, flag, listOf, oneOf, record, text, type Reader, type ReadersOf } from '#/content/elements/fields';
 import type { DataDrivenAction } from '#/navigation/actions/dataDrivenAction';
 
 import type { QuestionnaireFlow } from './questionnaireFlow';
@@ -123,7 +123,7 @@ export function useQuestionnaireSummaryQuery({
   );
 }
 
-const optionFields = record({
+const optionFields = record<QuestionnaireAnswerOption>({
   key: text,
   text,
   type: oneOf('date', 'monthAndYear'),
@@ -148,7 +148,7 @@ const questionFields = record({
   required: flag,
   placeholder: text,
   style: oneOf('normal', 'numeric', 'multiline'),
-});
+} satisfies ReadersOf<QuestionnaireQuestion>);
 
 /** The question when it has what its page needs. */
 export function readQuestion(value: unknown): QuestionnaireQuestion | undefined {
@@ -163,7 +163,7 @@ export function readQuestion(value: unknown): QuestionnaireQuestion | undefined 
   return undefined;
 }
 
-/** The same, but fails when something is missing, and tells what there was instead. */
+/** Like `readQuestion`, but fails when something is missing, and tells what there was instead. */
 export function confirmLoadedQuestion(value: unknown): QuestionnaireQuestion {
   const question = readQuestion(value);
   if (!question) throw new Error(`unprocessable questionnaire page: ${withoutAnswers(value)}`);

@@ -21,7 +21,7 @@ export function JourneyTrackerForKey({ sectionKey, summaryPageSectionKey, ...pro
   const { state, isLoading, nextAction } = useTrackedJourney(sectionKey, summaryPageSectionKey);
   const section = state?.sequence.find(({ key }) => key === sectionKey);
   useReport(state && findFault(sectionKey, section));
-  if (isLoading) return <JourneyTrackerSkeletonState />;
+  if (isLoading) return <JourneyTrackerSkeletonState containerStyle={props.containerStyle} />;
   if (!section || !isJourneyTrackerKey(sectionKey) || section.progress === 100) return null;
   return (
     <JourneyTrackerUI

@@ -1,5 +1,3 @@
-import { View } from 'react-native';
-
 import { useProgressCircleAnimation } from '#/design/page/progressCircleAnimation';
 
 import type { LongitudinalJourneySection } from '../longitudinal/types';
@@ -22,13 +20,7 @@ interface Props extends JourneyTrackerProps {
 export function JourneyTrackerForNonProfile({ routeName, ...props }: Props) {
   const { state, isLoading, nextAction } = useTrackedJourney();
   const { trackerHeight } = useProgressCircleAnimation();
-  if (isLoading) {
-    return (
-      <View style={props.containerStyle}>
-        <JourneyTrackerSkeletonState />
-      </View>
-    );
-  }
+  if (isLoading) return <JourneyTrackerSkeletonState containerStyle={props.containerStyle} />;
   if (!state || state.progress === 100) return null;
   return (
     <JourneyTrackerUI

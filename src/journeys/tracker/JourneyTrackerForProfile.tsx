@@ -9,7 +9,7 @@ import { JourneyTrackerUI } from './JourneyTrackerUI';
 /** On the profile page: every section of the journey, also of a complete one. */
 export function JourneyTrackerForProfile(props: JourneyTrackerProps) {
   const { state, isLoading, nextAction } = useTrackedJourney();
-  if (isLoading) return <JourneyTrackerSkeletonState />;
+  if (isLoading) return <JourneyTrackerSkeletonState containerStyle={props.containerStyle} />;
   if (!state) return null;
   return (
     <JourneyTrackerUI

@@ -1,15 +1,15 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { PassingLight } from '#/content/home/ShimmeringBlock';
 
 /** Keeps the place of a tracker that is on its way. */
-export function JourneyTrackerSkeletonState() {
+export function JourneyTrackerSkeletonState({ containerStyle }: { containerStyle?: StyleProp<ViewStyle> }) {
   return (
     <View
       accessible
       accessibilityRole="progressbar"
       accessibilityLabel="Loading"
-      style={styles.block}
+      style={[styles.block, containerStyle]}
       testID="JourneyTrackerSkeletonState"
     >
       <PassingLight />
@@ -18,5 +18,5 @@ export function JourneyTrackerSkeletonState() {
 }
 
 const styles = StyleSheet.create({
-  block: { width: '100%', height: 210, borderRadius: 8, overflow: 'hidden', backgroundColor: '#E5E7EB' },
+  block: { height: 210, borderRadius: 8, overflow: 'hidden', backgroundColor: '#E5E7EB' },
 });

@@ -1,5 +1,5 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { logEvent } from '#/analytics/events';
@@ -97,6 +97,7 @@ function Detail({ mode, recommended, userMedication, userTreatment }: DetailProp
     dosage: userMedication?.dosage ?? null,
     notes: userMedication?.notes ?? userTreatment?.notes ?? null,
   }));
+  const stored = useRef(values);
   const [openModal, setOpenModal] = useState<keyof Values>();
   const [isMenuOpen, setIsMenuOpen] = useState(false);
   const isAdding = mode === 'add';
@@ -111,7 +112,13 @@ function Detail({ mode, recommended, userMedication, userTreatment }: DetailProp
     logEvent(event, { ...eventData });
     const next = { ...values, ...changed };
     setValues(next);
-    if (mode === 'edit') void store(next);
+    if (mode === 'edit') void save(next);
+  }
+
+  async function save(next: Values) {
+    if (await store(next)) stored.current = next;
+    // Unless something newer is being saved.
+    else setValues((shown) => (shown === next ? stored.current : shown));
   }
 
   function add() {

@@ -4,8 +4,7 @@ import { StyleSheet, TextInput, View } from 'react-native';
 import { PrimaryButton } from '#/design/buttons/PrimaryButton';
 import { confirmDiscardChanges } from '#/design/dialogs';
 import { FONT_MULTIPLIER } from '#/design/fontScale';
-import { Portal } from '#/design/kit';
-import { useCover } from '#/design/modal/useCover';
+import { Cover } from '#/design/modal/Cover';
 import { StandardPage } from '#/design/page/StandardPage';
 import { scaledTextStyle } from '#/design/scaledTextStyle';
 import { useAppTheme } from '#/design/theme';
@@ -26,9 +25,9 @@ interface Props {
 /** Asks for a text on a page of its own, over the screen. */
 export function MedicationsTextEntryModal({ isVisible, ...props }: Props) {
   return isVisible ? (
-    <Portal>
+    <Cover>
       <Editor {...props} />
-    </Portal>
+    </Cover>
   ) : null;
 }
 
@@ -36,7 +35,6 @@ function Editor({ setVisible, title, placeholder, value, onSubmit }: Omit<Props,
   const { colors } = useAppTheme();
   const [text, setText] = useState(value ?? '');
   const close = () => setVisible(false);
-  useCover();
 
   function leave() {
     confirmDiscardChanges(text !== (value ?? ''), { onPressOk: close, onNothingToDiscard: close });
@@ -48,7 +46,7 @@ function Editor({ setVisible, title, placeholder, value, onSubmit }: Omit<Props,
   }
 
   return (
-    <View accessibilityViewIsModal style={styles.screen}>
+    <View style={styles.screen}>
       <StandardPage
         testID="MedicationsTextEntryModal"
         onBack={leave}

@@ -17,7 +17,12 @@ export function MedicationCheckbox({ med: { id, name, subtitle }, checked, dispa
   const { colors } = useAppTheme();
   const toggle = () => dispatchCheck({ type: checked ? 'uncheck' : 'check', id });
   return (
-    <View style={[styles.row, { borderBottomColor: colors.borderColorOnSurface }]}>
+    <Pressable
+      accessible={false}
+      tabIndex={-1}
+      onPress={toggle}
+      style={[styles.row, { borderBottomColor: colors.borderColorOnSurface }]}
+    >
       <Checkbox
         status={checked ? 'checked' : 'unchecked'}
         color={colors.primary}
@@ -26,11 +31,11 @@ export function MedicationCheckbox({ med: { id, name, subtitle }, checked, dispa
         testID={`MedicationCheckbox-${id}`}
       />
       {/* The box says it all to screen readers. */}
-      <Pressable accessible={false} focusable={false} onPress={toggle} style={styles.label}>
+      <View style={styles.label}>
         <TitleSmall>{name}</TitleSmall>
         {subtitle ? <BodySmall>{subtitle}</BodySmall> : null}
-      </Pressable>
-    </View>
+      </View>
+    </Pressable>
   );
 }
 

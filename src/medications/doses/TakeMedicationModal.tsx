@@ -2,19 +2,20 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { logAnalyticsEvent } from '#/analytics/events';
+import { ErrorView } from '#/content/home/sectionFrame';
 import { CancelButton } from '#/design/buttons/CancelButton';
 import { TextButton } from '#/design/buttons/TextButton';
-import { LoadingIndicator } from '#/design/feedback/LoadingIndicator';
 import { DateTimePicker } from '#/design/forms/DateTimePicker';
+import { ActivityIndicator } from '#/design/kit';
 import { ModalBox } from '#/design/modal/ModalBox';
-import { useToast } from '#/design/toast/toastContext';
+import { displayToastAsync } from '#/design/toast/toastService';
 import { COLORS } from '#/design/tokens/colors';
 import { RADIUS, SPACING } from '#/design/tokens/spacing';
 import { BodyLarge, TitleLarge } from '#/design/typography';
 import { navigationService } from '#/navigation/navigationService';
 
 import type { Stored, UserMedication } from '../userMedication';
-import { useUserMedicationById } from '../userMedicationsService';
+import { useUserMedicationsQuery } from '../userMedicationsService';
 import { userDosesService } from '../userDosesService';
 
 interface Props {
@@ -26,39 +27,27 @@ interface Props {
 
 /** Reminds of one medication. Reminders come from the server; this shows one that has arrived. */
 export function TakeMedicationModal({ userMedicationId, isVisible, onDismiss }: Props) {
-  const { userMedication, isLoading } = useUserMedicationById(userMedicationId);
-  const { displayToast } = useToast();
-  const name = userMedication?.name;
+  const { data, isFetching, isError, refetch } = useUserMedicationsQuery();
+  const medication = data?.find(({ id }) => id === userMedicationId);
+  const name = medication?.name;
+  const isAnswered = useRef(false);
+  const hasLeft = useRef(false);
   useEffect(() => {
     logAnalyticsEvent('MedicationTracker-Modal-View', { medication_name: name });
   }, [name]);
 
-  const isMissing = isVisible && !isLoading && !userMedication;
+  // The list at hand may be older than the medication: only a fresh one tells.
+  const isMissing = isVisible && !medication && !isFetching && !isError;
   const giveUp = useEffectEvent(() => {
     onDismiss();
-    displayToast('Sorry, we could not find the medication. Go to the Tracker to log your dose.');
+    void displayToastAsync('Sorry, we could not find the medication. Go to the Tracker to log your dose.');
   });
   useEffect(() => {
     if (isMissing) giveUp();
   }, [isMissing]);
 
-  if (!isVisible || isMissing) return null;
-  if (!userMedication) return <LoadingIndicator visible />;
-  return <Reminder medication={{ ...userMedication, id: userMedicationId }} onDismiss={onDismiss} />;
-}
-
-interface ReminderProps {
-  medication: Stored<UserMedication>;
-  onDismiss: () => void;
-}
-
-function Reminder({ medication, onDismiss }: ReminderProps) {
-  const { id, name, dosage, foodInfo } = medication;
-  const { displayToast } = useToast();
-  const [time, setTime] = useState(() => new Date());
-  const [isSaving, setIsSaving] = useState(false);
-  const isAnswered = useRef(false);
-  const hasLeft = useRef(false);
+  const logClick: Answering['logClick'] = (button_name, more) =>
+    logAnalyticsEvent('MedicationTracker-Modal-Click', { medication_name: name, button_name, ...more });
 
   /** Of several quick taps the first one counts. */
   function isFirstAnswer() {
@@ -66,10 +55,6 @@ function Reminder({ medication, onDismiss }: ReminderProps) {
     isAnswered.current = true;
     return isFirst;
   }
-
-  const logClick = (button_name: string, more: object = {}) =>
-    logAnalyticsEvent('MedicationTracker-Modal-Click', { medication_name: name, button_name, ...more });
-  const doseData = { selected_date: time, dosage: dosage ?? undefined, food_info: foodInfo ?? undefined };
 
   /** The next reminder isn't closed with this one. */
   function leave() {
@@ -83,6 +68,42 @@ function Reminder({ medication, onDismiss }: ReminderProps) {
     leave();
   }
 
+  if (!isVisible || isMissing) return null;
+  return (
+    <ModalBox onBackKey={close} dismissable={false} contentContainerStyle={styles.box} testID="TakeMedicationModal">
+      <View style={styles.titleRow}>
+        <View accessible accessibilityRole="header" style={styles.title}>
+          <TitleLarge>{`${name ?? 'Medication'} reminder`}</TitleLarge>
+        </View>
+        <CancelButton onPress={close} testID="TakeMedicationModalClose" />
+      </View>
+      {medication ? (
+        <Answers medication={medication} isFirstAnswer={isFirstAnswer} logClick={logClick} leave={leave} />
+      ) : (
+        <View style={styles.waiting}>
+          {isError ? (
+            <ErrorView errorMessage="Your medications could not be loaded." retry={refetch} />
+          ) : (
+            <ActivityIndicator size="large" />
+          )}
+        </View>
+      )}
+    </ModalBox>
+  );
+}
+
+interface Answering {
+  isFirstAnswer: () => boolean;
+  logClick: (button_name: string, more?: object) => void;
+  leave: () => void;
+}
+
+function Answers({ medication, isFirstAnswer, logClick, leave }: Answering & { medication: Stored<UserMedication> }) {
+  const { id, name, dosage, foodInfo } = medication;
+  const [time, setTime] = useState(() => new Date());
+  const [isSaving, setIsSaving] = useState(false);
+  const doseData = { selected_date: time, dosage: dosage ?? undefined, food_info: foodInfo ?? undefined };
+
   function skip() {
     if (!isFirstAnswer()) return;
     const params = { userMedication: medication, predefinedDateTimeToDisplay: time.toISOString() };
@@ -95,19 +116,13 @@ function Reminder({ medication, onDismiss }: ReminderProps) {
     if (!isFirstAnswer()) return;
     setIsSaving(true);
     const dose = await userDosesService.takeMedicationDose(id, time);
-    if (dose) displayToast(`${name} was logged as taken.`);
+    if (dose) void displayToastAsync(`${name} was logged as taken.`);
     logClick('Take', doseData);
     leave();
   }
 
   return (
-    <ModalBox onBackKey={close} dismissable={false} contentContainerStyle={styles.box} testID="TakeMedicationModal">
-      <View style={styles.titleRow}>
-        <View accessible accessibilityRole="header" style={styles.title}>
-          <TitleLarge>{`${name} reminder`}</TitleLarge>
-        </View>
-        <CancelButton onPress={close} testID="TakeMedicationModalClose" />
-      </View>
+    <>
       <DateTimePicker
         label="Time"
         showYear={false}
@@ -126,7 +141,7 @@ function Reminder({ medication, onDismiss }: ReminderProps) {
           Take
         </TextButton>
       </View>
-    </ModalBox>
+    </>
   );
 }
 
@@ -139,5 +154,6 @@ const styles = StyleSheet.create({
   },
   titleRow: { flexDirection: 'row', alignItems: 'flex-start', gap: SPACING.SMALL },
   title: { flex: 1 },
+  waiting: { marginTop: SPACING.BASE },
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: SPACING.TINY, marginTop: SPACING.SMALL },
 });

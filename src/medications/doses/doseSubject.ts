@@ -1,7 +1,7 @@
 import { listOf, number, oneOf, record, text, type Reader } from '#/content/elements/fields';
 
 import { moment, readDose, readUserMedication, readUserTreatment, stored } from '../medicationReaders';
-import { doseTime, type LogEntry } from '../tracker/doseDays';
+import { doseTime, type LogEntry, type TreatmentDose } from '../tracker/doseDays';
 import type { Stored, UserMedication, UserTreatment } from '../userMedication';
 
 /** What a dose is logged for, or which entry of the log is changed. */
@@ -13,7 +13,7 @@ export type DoseSubject =
 /** One medication of a regimen, to be ticked. */
 export type Member = Stored<UserMedication>;
 
-const partialGroup = record({
+const partialGroup = record<TreatmentDose>({
   kind: oneOf('treatmentDose'),
   name: text,
   status: oneOf('taken', 'skipped'),
@@ -56,8 +56,13 @@ export function viewEventData(subject: DoseSubject): Record<string, string> {
 
 export function membersOf(subject: DoseSubject): Member[] {
   if (subject.kind === 'treatment') return storedOnly(subject.userTreatment.UserMedications);
-  if (subject.kind === 'dose' && subject.dose.kind === 'treatmentDose') return storedOnly(subject.dose.userMedications);
-  return [];
+  if (subject.kind !== 'dose' || subject.dose.kind !== 'treatmentDose') return [];
+  const members = storedOnly(subject.dose.userMedications);
+  // The server may name fewer members than it has doses of.
+  for (const { user_medication_id: id, name } of subject.dose.doses) {
+    if (!members.some((member) => member.id === id)) members.push({ id, name });
+  }
+  return members;
 }
 
 function storedOnly(members: UserMedication[] = []): Member[] {

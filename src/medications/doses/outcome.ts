@@ -9,5 +9,5 @@ export function tellLogged(
   doses: (MedicationDose | null)[],
   displayToast: DisplayToast,
 ): void {
-  if (doses.every(Boolean)) displayToast(`${name} was logged as ${status}`);
+  if (doses.length > 0 && doses.every(Boolean)) displayToast(`${name} was logged as ${status}`);
 }

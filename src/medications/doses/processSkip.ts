@@ -2,8 +2,9 @@ import { logAnalyticsEvent, logEvent } from '#/analytics/events';
 import { logSafeMedicationDose, logSafeTreatmentDose, logSafeUserMedication, logSafeUserTreatment } from '#/analytics/safeData';
 
 import type { SingleDose, TreatmentDose } from '../tracker/doseDays';
-import type { MedicationDose, Stored, UserMedication, UserTreatment } from '../userMedication';
+import type { Stored, UserMedication, UserTreatment } from '../userMedication';
 import { userDosesService } from '../userDosesService';
+import { changeMember } from './changeMember';
 import type { CheckedMedications } from './checkedMedications';
 import { membersOf, type DoseSubject, type Member } from './doseSubject';
 import { tellLogged, type DisplayToast } from './outcome';
@@ -76,23 +77,12 @@ async function processSkipRegimenDose(
   tellLogged(group.name, 'skipped', doses.flat(), displayToast);
 }
 
-/** A member that is no longer ticked loses its dose; it gives none. */
-async function skipRegimenDose(
-  { doses, user_treatment_id }: TreatmentDose,
-  { id }: Member,
-  checked: CheckedMedications,
-  { selectedDate, reason }: Skip,
-): Promise<(MedicationDose | null)[]> {
-  const dose = doses.find(({ user_medication_id }) => user_medication_id === id);
-  if (!checked[id]) {
-    if (dose) await userDosesService.deleteDose(dose.id);
-    return [];
-  }
-  return [
-    dose
-      ? await userDosesService.skipDose(dose.id, selectedDate, reason)
-      : await userDosesService.skipMedicationDose(id, selectedDate, reason, user_treatment_id),
-  ];
+function skipRegimenDose(group: TreatmentDose, member: Member, checked: CheckedMedications, { selectedDate, reason }: Skip) {
+  return changeMember(group, member, {
+    isChecked: checked[member.id] === true,
+    change: (doseId) => userDosesService.skipDose(doseId, selectedDate, reason),
+    add: (id, regimenId) => userDosesService.skipMedicationDose(id, selectedDate, reason, regimenId),
+  });
 }
 
 function logClick({ reason, selectedDate }: Skip, names: object): void {

@@ -4,6 +4,7 @@ import { logSafeMedicationDose, logSafeTreatmentDose, logSafeUserMedication, log
 import type { SingleDose, TreatmentDose } from '../tracker/doseDays';
 import type { Stored, UserMedication, UserTreatment } from '../userMedication';
 import { userDosesService } from '../userDosesService';
+import { changeMember } from './changeMember';
 import type { CheckedMedications } from './checkedMedications';
 import { membersOf, type DoseSubject, type Member } from './doseSubject';
 import { tellLogged, type DisplayToast } from './outcome';
@@ -60,7 +61,6 @@ async function takeLoggedDose(dose: SingleDose, take: Take): Promise<void> {
   await userDosesService.takeDose(dose.id, selectedDate);
 }
 
-/** Members that are no longer ticked lose their dose. */
 async function takeLoggedRegimen(
   group: TreatmentDose,
   members: Member[],
@@ -68,25 +68,21 @@ async function takeLoggedRegimen(
   take: Take,
 ): Promise<void> {
   const { selectedDate, displayToast } = take;
-  const doseOf = ({ id }: Member) => group.doses.find(({ user_medication_id }) => user_medication_id === id);
   const taken = members.filter(({ id }) => checked[id]);
-  const calls = taken.map((member) => {
-    const dose = doseOf(member);
-    return dose
-      ? userDosesService.takeDose(dose.id, selectedDate)
-      : userDosesService.takeMedicationDose(member.id, selectedDate, group.user_treatment_id);
-  });
-  const unticked = members.filter(({ id }) => !checked[id]).flatMap((member) => doseOf(member) ?? []);
-  const deletions = unticked.map(({ id }) => userDosesService.deleteDose(id));
-
+  const changes = members.map((member) =>
+    changeMember(group, member, {
+      isChecked: checked[member.id] === true,
+      change: (doseId) => userDosesService.takeDose(doseId, selectedDate),
+      add: (id, regimenId) => userDosesService.takeMedicationDose(id, selectedDate, regimenId),
+    }),
+  );
   logEvent('user-takeRegimenDose', {
     treatmentDose: logSafeTreatmentDose(group),
     takenMedicationIds: taken.map(({ id }) => id),
     selectedDate,
   });
   logClick(take, { treatment_name: group.name, medication_name: taken.map(({ name }) => name) });
-  tellLogged(group.name, 'taken', await Promise.all(calls), displayToast);
-  await Promise.all(deletions);
+  tellLogged(group.name, 'taken', (await Promise.all(changes)).flat(), displayToast);
 }
 
 function logClick({ selectedDate }: Take, names: object): void {

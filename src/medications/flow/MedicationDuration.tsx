@@ -1,6 +1,6 @@
 import { parseISO } from 'date-fns';
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 
 import { convertDateToYYYYMMDD } from '#/base/dates';
 import { DateTimePicker } from '#/design/forms/DateTimePicker';
@@ -73,7 +73,13 @@ export function MedicationDuration() {
         disabled={isLoading}
         testIDRoot="StartDate"
       />
-      <View style={styles.row}>
+      <Pressable
+        accessible={false}
+        tabIndex={-1}
+        disabled={isLoading}
+        onPress={toggleNoLongerTaking}
+        style={styles.row}
+      >
         <Checkbox
           status={noLongerTaking ? 'checked' : 'unchecked'}
           color={colors.primary}
@@ -83,16 +89,8 @@ export function MedicationDuration() {
           testID="NoLongerTaking"
         />
         {/* The box says it all to screen readers. */}
-        <Pressable
-          accessible={false}
-          focusable={false}
-          disabled={isLoading}
-          onPress={toggleNoLongerTaking}
-          style={styles.label}
-        >
-          <BodyLarge>{NO_LONGER_TAKING}</BodyLarge>
-        </Pressable>
-      </View>
+        <BodyLarge style={styles.label}>{NO_LONGER_TAKING}</BodyLarge>
+      </Pressable>
       {noLongerTaking ? (
         <DayPicker
           // A cleared day leaves nothing behind in the field.

@@ -113,13 +113,7 @@ export function MedicationQuestionPage(props: Props) {
           <CancelButton disabled={isLoading} onPress={() => confirmThen(formHasChanges, cancel)} />
         ) : null
       }
-      subHeaderComponent={
-        progress === undefined ? null : (
-          <View style={styles.progress}>
-            <ProgressBar type="determinate" progress={progress} />
-          </View>
-        )
-      }
+      progressBar={progress === undefined ? null : <ProgressBar type="determinate" progress={progress} />}
       footerComponent={
         <FixedFooter
           primaryButtonProps={{
@@ -159,7 +153,6 @@ function useViewEventOnce(name: string, data: EventData): () => void {
 }
 
 const styles = StyleSheet.create({
-  progress: { paddingHorizontal: SPACING.STANDARD_PAGE_HORIZONTAL_PADDING },
   info: { marginTop: SPACING.TINY },
   inputs: { marginVertical: SPACING.BASE },
 });

@@ -5,8 +5,10 @@ import { useState } from 'react';
 import { convert24HourTimeToDate, convertDateTo24HourTime } from '#/base/dates';
 import { DateTimePicker } from '#/design/forms/DateTimePicker';
 import type { RootNavigation } from '#/navigation/routeTypes';
+import { locale } from '#/platform/locale';
 
 import { MedicationMissing } from '../MedicationMissing';
+import type { Reminder } from '../userMedication';
 import { useMedicationFlowPage } from './medicationFlowContext';
 import { MedicationQuestionPage } from './MedicationQuestionPage';
 import { useGivenSchedule, type GivenSchedule } from './useGivenSchedule';
@@ -25,13 +27,12 @@ export function MedicationReminders() {
 function Reminders({ scheduleData, scheduleStartDate, scheduleNumberOfCycles }: GivenSchedule) {
   const { mode, medication, userMedication, formData, isLoading, ...flow } = useMedicationFlowPage();
   const [times, setTimes] = useState(
-    formData.reminderTimes ?? medication?.suggestedSchedule?.suggestedReminderTimes ?? ['08:00:00'],
+    () => timesOf(formData.reminderTimes) ?? medication?.suggestedSchedule?.suggestedReminderTimes ?? ['08:00:00'],
   );
   const { push } = useNavigation<RootNavigation>();
   const goOn = useGoOn();
 
-  const storedTimes = userMedication?.scheduling?.reminders?.map(({ time }) => time) ?? [];
-  const before = mode === 'add' ? storedTimes : formData.reminderTimes;
+  const before = mode === 'add' ? (timesOf(userMedication?.scheduling?.reminders) ?? []) : timesOf(formData.reminderTimes);
 
   function pick(place: number, picked: Date) {
     setTimes(times.map((time, index) => (index === place ? convertDateTo24HourTime(picked) : time)));
@@ -41,8 +42,10 @@ function Reminders({ scheduleData, scheduleStartDate, scheduleNumberOfCycles }: 
     flow.setScheduleData(scheduleData);
     flow.setScheduleStartDate(scheduleStartDate);
     flow.setScheduleNumberOfCycles(scheduleNumberOfCycles);
-    flow.setReminderTimes(times);
-    const values = { scheduleData, scheduleStartDate, scheduleNumberOfCycles, reminderTimes: times };
+    // Who has seen the times here means the clock of this phone, also where they were set in another zone.
+    const reminderTimes = times.map((time) => ({ time, timeZone: locale.timeZone }));
+    flow.setReminderTimes(reminderTimes);
+    const values = { scheduleData, scheduleStartDate, scheduleNumberOfCycles, reminderTimes };
     return goOn(values, () => push('MedicationNotes'));
   }
 
@@ -74,3 +77,5 @@ function Reminders({ scheduleData, scheduleStartDate, scheduleNumberOfCycles }: 
     </MedicationQuestionPage>
   );
 }
+
+const timesOf = (reminders?: Reminder[] | null) => reminders?.map(({ time }) => time);

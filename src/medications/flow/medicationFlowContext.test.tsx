@@ -24,7 +24,7 @@ test.each([
       ...stored,
       scheduling: { scheduleData: { type: 'suggested' as const, id: 3 }, scheduleStartDate: null, reminders },
     },
-    { reminderTimes: ['08:00:00'] },
+    { reminderTimes: reminders },
     false,
   ],
   [

@@ -4,7 +4,7 @@ import { createContext, type PropsWithChildren, useContext, useState } from 'rea
 import { createWatched, useWatched, type Watched } from '#/base/watched';
 import type { DataDrivenAction } from '#/navigation/actions/dataDrivenAction';
 
-import type { CatalogueMedication, ScheduleData, UserMedication, UserTreatment } from '../userMedication';
+import type { CatalogueMedication, Reminder, ScheduleData, UserMedication, UserTreatment } from '../userMedication';
 import {
   EMPTY_MEDICATION_FORM,
   formFromUserMedication,
@@ -128,7 +128,7 @@ function createMedicationFlow(state: Watched<MedicationFlowState>) {
     setScheduleData: (scheduleData?: ScheduleData) => updateForm({ scheduleData }),
     setScheduleStartDate: (scheduleStartDate?: string) => updateForm({ scheduleStartDate }),
     setScheduleNumberOfCycles: (scheduleNumberOfCycles?: number) => updateForm({ scheduleNumberOfCycles }),
-    setReminderTimes: (reminderTimes?: string[]) => updateForm({ reminderTimes }),
+    setReminderTimes: (reminderTimes?: Reminder[]) => updateForm({ reminderTimes }),
     /** What is being saved, unless the flow is about something else by now. */
     keepForm: (record: UserMedication | UserTreatment, formData: MedicationFlowFormData) => {
       const { userMedication, userTreatment } = state.get();

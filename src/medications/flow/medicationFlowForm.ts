@@ -1,17 +1,17 @@
 import { hashKey } from '@tanstack/react-query';
 
-import { locale } from '#/platform/locale';
 import { MEDICATION_STATUS_DISABLED, MEDICATION_STATUS_ENABLED } from '#/user/useUserProfile';
 
 import type {
   MedicationScheduling,
+  Reminder,
   ScheduleData,
   UserMedication,
   UserMedicationWithScheduling,
   UserTreatment,
 } from '../userMedication';
 
-/** What the steps of the medication flow edit. Dates are texts as in "2026-03-31", times as in "08:00:00". */
+/** What the steps of the medication flow edit. Dates are texts as in "2026-03-31". */
 export interface MedicationFlowFormData {
   dosage: string;
   foodInfo: string;
@@ -22,7 +22,7 @@ export interface MedicationFlowFormData {
   scheduleData?: ScheduleData;
   scheduleStartDate?: string;
   scheduleNumberOfCycles?: number;
-  reminderTimes?: string[];
+  reminderTimes?: Reminder[];
 }
 
 export const EMPTY_MEDICATION_FORM: MedicationFlowFormData = {
@@ -41,7 +41,7 @@ export function formFromUserMedication(record?: UserMedication): MedicationFlowF
     scheduleData: scheduling?.scheduleData,
     scheduleStartDate: scheduling?.scheduleStartDate ?? undefined,
     scheduleNumberOfCycles: scheduling?.scheduleNumberOfCycles ?? undefined,
-    reminderTimes: scheduling?.scheduleData.type === 'suggested' ? storedReminderTimes(record) : undefined,
+    reminderTimes: (scheduling?.scheduleData.type === 'suggested' && scheduling.reminders) || undefined,
   };
 }
 
@@ -75,14 +75,12 @@ function datesAndStatusOf({ startDate, endDate, noLongerTaking }: MedicationFlow
 
 function schedulingFrom(form: MedicationFlowFormData): MedicationScheduling | undefined {
   const { scheduleData, scheduleStartDate, scheduleNumberOfCycles, reminderTimes } = form;
-  // The date functions would come along with the app's start.
-  const { timeZone } = locale;
   return (
     scheduleData && {
       scheduleData,
       scheduleStartDate: scheduleStartDate ?? null,
       scheduleNumberOfCycles: scheduleNumberOfCycles || null,
-      reminders: (timeZone && reminderTimes?.map((time) => ({ time, timeZone }))) || null,
+      reminders: reminderTimes ?? null,
     }
   );
 }
@@ -92,7 +90,7 @@ export function hasUserMedicationFormDataChanged(
   form: MedicationFlowFormData,
 ): boolean {
   // Reminders of a custom schedule can't be edited, and saving drops them: that counts as a change.
-  const stored = { ...formFromUserMedication(record), reminderTimes: storedReminderTimes(record) ?? [] };
+  const stored = { ...formFromUserMedication(record), reminderTimes: record?.scheduling?.reminders ?? [] };
   return !isSame(stored, { ...form, reminderTimes: form.reminderTimes ?? [] });
 }
 
@@ -117,10 +115,6 @@ function formFromRecord(record?: UserMedication | UserTreatment): MedicationFlow
     noLongerTaking: record?.status === MEDICATION_STATUS_DISABLED,
     endDate: record?.endDate ?? undefined,
   };
-}
-
-function storedReminderTimes(record?: UserMedication): string[] | undefined {
-  return record?.scheduling?.reminders?.map(({ time }) => time);
 }
 
 function isSame(one: MedicationFlowFormData, other: MedicationFlowFormData): boolean {

@@ -6,14 +6,15 @@ import { setTimeZone } from '#/base/testing';
 import { backend, press, requests, signIn } from '#/app/testScreens';
 
 import { openMedicationPage } from '../testing';
+import type { UserMedication } from '../userMedication';
 
 afterEach(() => setTimeZone());
 
-async function openStored(name: string) {
+async function openStored(name: string, changes: Partial<UserMedication> = {}) {
   await signIn();
   const { data: body } = await apiClient.get('/user-medications');
   const userMedication = body.data.find((one: { name: string }) => one.name === name);
-  openMedicationPage('MedicationSummary', { mode: 'edit', userMedication, source: 'medication-tracker' });
+  openMedicationPage('MedicationSummary', { mode: 'edit', userMedication: { ...userMedication, ...changes }, source: 'medication-tracker' });
   requests.length = 0;
 }
 
@@ -55,6 +56,25 @@ test.each([
     expect(screen.getByText('Select end date')).toBeOnTheScreen();
   },
 );
+
+test('a mere note leaves reminders in the zone in which they were set, and drops the end of what is taken again', async () => {
+  setTimeZone('America/Los_Angeles');
+  const reminders = [{ time: '08:00:00', timeZone: 'America/New_York' }];
+  const scheduling = { scheduleData: { type: 'suggested' as const, id: 1 }, reminders };
+  await openStored('Ondansetron', { scheduling, endDate: '2026-01-31' });
+  expect(await screen.findByText(/^8:00 AM E[SD]T$/)).toBeOnTheScreen();
+  expect(screen.getByText(/End date: unknown/)).toBeOnTheScreen();
+  await press('EditableField-Notes');
+  fireEvent.changeText(await screen.findByTestId('MedicationNotesInput'), 'With tea');
+  await press('QuestionNextButton');
+  await waitFor(() => expect(saved().at(-1)?.body).toMatchObject({ userMedication: { notes: 'With tea', endDate: null }, scheduling: { reminders } }));
+
+  await waitFor(() => expect(screen.getByTestId('EditableField-Reminders')).toBeEnabled());
+  await press('EditableField-Reminders');
+  await press('QuestionNextButton');
+  expect(await screen.findByText(/^8:00 AM P[SD]T$/)).toBeOnTheScreen();
+  expect(saved().at(-1)?.body).toMatchObject({ scheduling: { reminders: [{ time: '08:00:00', timeZone: 'America/Los_Angeles' }] } });
+});
 
 test('a change that isn’t stored leaves the step open with what was typed, and the summary as it was', async () => {
   await openStored('Levothyroxine');

@@ -51,6 +51,5 @@ export function useMedicationSearchRecommendations() {
   return useQuery(['medicationSearchRecommendations'], medicationsSearchService.fetchRecommendations, {
     initialData: () => medicationsSearchService.inMemoryRecommendations,
     keepPreviousData: true,
-    retry: 1,
   });
 }

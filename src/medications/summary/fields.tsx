@@ -1,12 +1,12 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import type { ComponentProps } from 'react';
 
-import { convert24HourTimeTo12HourTime, convertYYYYMMDDToDateString, getDeviceTimeZone } from '#/base/dates';
+import { convert24HourTimeTo12HourTime, convertYYYYMMDDToDateString, getTimezoneAbbreviation } from '#/base/dates';
 import type { RootRouteName, RouteParams } from '#/navigation/routeTypes';
 
 import type { MedicationFlowFormData } from '../flow/medicationFlowForm';
 import { getDurationSummaryValue } from '../getDurationSummaryValue';
-import type { SuggestedSchedule } from '../userMedication';
+import type { Reminder, SuggestedSchedule } from '../userMedication';
 import { EditableField } from './EditableField';
 
 interface StepFieldProps extends Omit<ComponentProps<typeof EditableField>, 'disabled' | 'onPress'> {
@@ -125,8 +125,9 @@ export function getScheduleSummaryValue(
   return [schedule, start || (isSuggested && 'No start date')].filter(Boolean).join('\n');
 }
 
-/** As in "1:05 PM EST", a line each. */
-export function getRemindersSummaryValue(reminderTimes?: string[]): string | undefined {
-  const zone = getDeviceTimeZone(true);
-  return reminderTimes?.map((time) => `${convert24HourTimeTo12HourTime(time)} ${zone}`).join('\n');
+/** As in "1:05 PM EST", a line each: people who have travelled see when they will be reminded. */
+export function getRemindersSummaryValue(reminderTimes?: Reminder[]): string | undefined {
+  return reminderTimes
+    ?.map(({ time, timeZone }) => `${convert24HourTimeTo12HourTime(time)} ${getTimezoneAbbreviation(timeZone)}`)
+    .join('\n');
 }

@@ -1,16 +1,16 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useState, type ReactElement } from 'react';
 import { FlatList, StyleSheet, View, type ListRenderItem } from 'react-native';
 
 import { AiAgentTriggerButton } from '#/ai/AiAgentTriggerButton';
 import { logAnalyticsEvent } from '#/analytics/events';
 import { useAnalyticsViewEvent } from '#/analytics/viewTracking/useAnalyticsViewEvent';
+import { useTimeZone } from '#/base/useTimeZone';
 import { BasicSmallCard } from '#/content/cards/BasicSmallCard';
 import { BasicSmallCardDivider } from '#/content/cards/BasicSmallCardDivider';
 import { ErrorView } from '#/content/home/sectionFrame';
 import { TextButton } from '#/design/buttons/TextButton';
 import { SingleFab } from '#/design/fab/SingleFab';
-import { DefaultError } from '#/design/feedback/DefaultError';
 import { DefaultLoading, LegacyLoading } from '#/design/feedback/LoadingPage';
 import { reportScrolled } from '#/design/page/reportScrolled';
 import { StandardPage } from '#/design/page/StandardPage';
@@ -25,11 +25,11 @@ import type { DataDrivenAction } from '#/navigation/actions/dataDrivenAction';
 import { useAppRoute } from '#/navigation/useAppRoute';
 import { buildSettings } from '#/platform/buildSettings';
 
-import type { UserMedication, UserTreatment } from '../userMedication';
+import type { MedicationDose } from '../userMedication';
 import { isCurrent, useUserMedicationsQuery } from '../userMedicationsService';
 import { useUserTreatmentsQuery } from '../userTreatmentsService';
 import { useDosesQuery } from '../userDosesService';
-import { buildDoseDays, keyForDoseDay, type DoseDay } from './doseDays';
+import { buildDoseDays, keyForDoseDay } from './doseDays';
 import { MedicationRow } from './MedicationRow';
 import { MedicationsDoseDay } from './MedicationsDoseDay';
 import { NothingYet } from './NothingYet';
@@ -39,6 +39,7 @@ export function Medications() {
   const { hideFAB } = useAppRoute().params;
   const { navigate } = useNavigation();
   const [hasScrolled, setHasScrolled] = useState(false);
+  const timeZone = useTimeZone();
   useAnalyticsViewEvent('MedicationTracker-LandingPage-View');
 
   function add() {
@@ -48,7 +49,8 @@ export function Medications() {
 
   return (
     <StandardPage testID="Medications" disableScroll disableTopPadding disableHorizontalPadding hasJourneyTracker>
-      <Lists setHasScrolled={setHasScrolled} />
+      {/* The log shows days and times as the phone's clock does. */}
+      <Lists key={timeZone} setHasScrolled={setHasScrolled} />
       <SingleFab label="Medication" hasScrolled={hasScrolled} hideFAB={hideFAB === true} onPress={add} />
     </StandardPage>
   );
@@ -62,48 +64,48 @@ function Lists({ setHasScrolled }: { setHasScrolled: (hasScrolled: boolean) => v
   const { onScroll } = useJourneyTrackerScroll({ hasJourneyTracker: true, shouldHandleJourneyTrackerAnimation: true });
   const { colors } = useAppTheme();
 
-  const hasNothing = treatments.data?.length === 0 && medications.data?.length === 0;
-  const needed = hasNothing ? [log] : [treatments, medications];
-  const failed = needed.filter(({ data, isError }) => isError && !data);
-  if (failed.length > 0) return <DefaultError retry={() => Promise.all(failed.map(({ refetch }) => refetch()))} />;
-  if (!treatments.data || !medications.data || (hasNothing && !log.data)) return <DefaultLoading />;
+  const days = buildDoseDays(log.data ?? NO_DOSES).map((day) => (
+    <MedicationsDoseDay key={keyForDoseDay(day)} day={day[0]} doses={day[1]} />
+  ));
+
+  const lists = [treatments, medications];
+  const hasFailed = lists.some(({ data, isError }) => isError && !data);
+  const hasNothing = lists.every(({ data }) => data?.length === 0);
+  if (!hasFailed && [...lists, ...(hasNothing ? [log] : [])].some(({ isPending }) => isPending)) return <DefaultLoading />;
 
   const isEmpty = hasNothing && log.data?.length === 0;
-
+  // All in one list, and nothing long above it: only what is near the screen is drawn.
+  const rows = isEmpty
+    ? [<ZeroState key="nothing" />]
+    : [
+        ...currentRows(treatments, medications),
+        <LogHeading key="log" />,
+        ...(days.length > 0 ? days : [<LogWithoutEntries key="no log" log={log} />]),
+      ];
   return (
     <FlatList
       testID="MedicationsList"
-      data={log.data && buildDoseDays(log.data)}
-      renderItem={renderDay}
-      keyExtractor={keyForDoseDay}
-      initialNumToRender={6}
+      data={rows}
+      renderItem={renderRow}
+      keyExtractor={({ key }) => String(key)}
+      initialNumToRender={10}
       windowSize={7}
       onScroll={onScroll}
       {...reportScrolled(setHasScrolled)}
       style={{ backgroundColor: isEmpty ? colors.background : colors.borderColorOnSurface }}
       contentContainerStyle={styles.list}
       ListHeaderComponent={
-        <>
-          <View style={styles.panel}>
-            <JourneyTrackerForNonProfile
-              routeName="Medications"
-              containerStyle={COMMON_JOURNEY_TRACKER_CONTAINER_STYLE}
-            />
-            {isEmpty ? <ZeroState /> : <CurrentList treatments={treatments.data} medications={medications.data} />}
-          </View>
-          {isEmpty ? null : <LogHeading />}
-        </>
+        <View style={[styles.row, styles.top]}>
+          <JourneyTrackerForNonProfile routeName="Medications" containerStyle={COMMON_JOURNEY_TRACKER_CONTAINER_STYLE} />
+        </View>
       }
-      ListEmptyComponent={isEmpty ? null : <LogWithoutEntries log={log} />}
     />
   );
 }
 
-const renderDay: ListRenderItem<DoseDay> = ({ item: [day, doses] }) => (
-  <View style={styles.logPart}>
-    <MedicationsDoseDay day={day} doses={doses} />
-  </View>
-);
+const NO_DOSES: MedicationDose[] = [];
+
+const renderRow: ListRenderItem<ReactElement> = ({ item }) => <View style={styles.row}>{item}</View>;
 
 const FIRST_STEPS: DataDrivenAction = [
   {
@@ -128,18 +130,33 @@ function ZeroState() {
   );
 }
 
-interface CurrentListProps {
-  treatments: UserTreatment[];
-  medications: UserMedication[];
+/** What the user takes now, under its heading. */
+function currentRows(treatments: ReturnType<typeof useUserTreatmentsQuery>, medications: ReturnType<typeof useUserMedicationsQuery>) {
+  const heading = (hasPast: boolean) => <CurrentHeading key="current" hasPast={hasPast} />;
+  if (!treatments.data || !medications.data) {
+    const retry = () => Promise.all([treatments, medications].filter(({ data }) => !data).map(({ refetch }) => refetch()));
+    return [
+      heading(false),
+      <View key="failure" style={styles.failure}>
+        <ErrorView retry={retry} />
+      </View>,
+    ];
+  }
+  const current = [
+    ...treatments.data.filter(isCurrent).map((userTreatment) => ({ userTreatment, medicationKey: `treatment-${userTreatment.id}` })),
+    ...medications.data.filter(isCurrent).map((userMedication) => ({ userMedication, medicationKey: `medication-${userMedication.id}` })),
+  ];
+  return [
+    heading(current.length < treatments.data.length + medications.data.length),
+    ...current.map((row, index) => (
+      <MedicationRow key={row.medicationKey} {...row} from="LandingPage" isLast={index === current.length - 1} />
+    )),
+    ...(current.length === 0 ? [<NothingYet key="none" text="No medications added" />] : []),
+  ];
 }
 
-function CurrentList({ treatments, medications }: CurrentListProps) {
+function CurrentHeading({ hasPast }: { hasPast: boolean }) {
   const { navigate } = useNavigation();
-  const rows = [
-    ...treatments.filter(isCurrent).map((userTreatment) => ({ userTreatment, medicationKey: `treatment-${userTreatment.id}` })),
-    ...medications.filter(isCurrent).map((userMedication) => ({ userMedication, medicationKey: `medication-${userMedication.id}` })),
-  ];
-  const hasPast = rows.length < treatments.length + medications.length;
 
   function openPast() {
     logAnalyticsEvent('MedicationTracker-LandingPage-Click', { button_name: 'Past' });
@@ -158,53 +175,47 @@ function CurrentList({ treatments, medications }: CurrentListProps) {
       </View>
       <BodyLarge emphasis="medium">A full list of current medications</BodyLarge>
       <AiAgentTriggerButton agentName="reported-medications" style={styles.assistant} />
-      {rows.map((row, index) => (
-        <MedicationRow key={row.medicationKey} {...row} from="LandingPage" isLast={index === rows.length - 1} />
-      ))}
-      {rows.length === 0 ? <NothingYet text="No medications added" /> : null}
     </>
   );
 }
 
 function LogHeading() {
+  const { colors } = useAppTheme();
   return (
-    <View style={[styles.logPart, styles.logHeading]}>
+    <>
+      <View style={[styles.gap, { backgroundColor: colors.borderColorOnSurface }]} />
       <View accessible accessibilityRole="header">
         <TitleLarge>Medication Log</TitleLarge>
       </View>
       <BodyLarge emphasis="medium">A daily record of your medication usage</BodyLarge>
-    </View>
+    </>
   );
 }
 
 function LogWithoutEntries({ log }: { log: ReturnType<typeof useDosesQuery> }) {
+  if (log.isPending) return <LegacyLoading />;
+  if (!log.data) return <ErrorView retry={log.refetch} />;
   return (
-    <View style={styles.logPart}>
-      {log.data ? (
-        <>
-          <NothingYet text="No recorded entries" />
-          <BasicSmallCardDivider />
-        </>
-      ) : log.isError ? (
-        <ErrorView retry={log.refetch} />
-      ) : (
-        <LegacyLoading />
-      )}
-    </View>
+    <>
+      <NothingYet text="No recorded entries" />
+      <BasicSmallCardDivider />
+    </>
   );
 }
 
 const styles = StyleSheet.create({
   list: { flexGrow: 1, paddingBottom: SPACING.STANDARD_PAGE_BOTTOM_PADDING_WITH_FAB },
-  panel: {
-    paddingTop: SPACING.STANDARD_PAGE_TOP_PADDING,
-    paddingBottom: SPACING.SURFACE_BOTTOM_PADDING,
-    paddingHorizontal: SPACING.SURFACE_HORIZONTAL_PADDING,
-    backgroundColor: COLORS.WHITE,
-  },
+  row: { paddingHorizontal: SPACING.SURFACE_HORIZONTAL_PADDING, backgroundColor: COLORS.WHITE },
+  top: { paddingTop: SPACING.STANDARD_PAGE_TOP_PADDING },
   headingRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   heading: { flexShrink: 1 },
   assistant: { marginTop: SPACING.SMALL },
-  logHeading: { marginTop: SPACING.SURFACE_BOTTOM_MARGIN, paddingTop: SPACING.SURFACE_TOP_PADDING },
-  logPart: { paddingHorizontal: SPACING.SURFACE_HORIZONTAL_PADDING, backgroundColor: COLORS.WHITE },
+  failure: { marginTop: SPACING.BASE },
+  /** Between the two white panels, from one side of the screen to the other. */
+  gap: {
+    height: SPACING.SURFACE_BOTTOM_MARGIN,
+    marginTop: SPACING.SURFACE_BOTTOM_PADDING,
+    marginBottom: SPACING.SURFACE_TOP_PADDING,
+    marginHorizontal: -SPACING.SURFACE_HORIZONTAL_PADDING,
+  },
 });

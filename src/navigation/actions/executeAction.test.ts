@@ -101,6 +101,7 @@ test.each([
 ])('the modal %j', async (payload, requests) => {
   await executeAction({ type: 'modal', payload });
   expect(jest.mocked(displayModalAsync).mock.calls).toEqual(requests.map((request) => [request]));
+  expect(trackError).toHaveBeenCalledTimes(requests.length === 0 ? 1 : 0);
 });
 
 test.each(['Cancel', 'Confirm'])(

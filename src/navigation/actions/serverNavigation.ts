@@ -1,6 +1,7 @@
 import type { NavigationAction } from '@react-navigation/native';
 
 import type { RouteToOpen } from '../nestedNavigation';
+import { isBottomTabNavigatorRouteName, isBottomTabScreenName } from '../routeTables';
 import type { RouteName, RouteParams } from '../routeTypes';
 import {
   isCommonAction,
@@ -19,14 +20,6 @@ import {
 
 type Fields = Record<string, unknown>;
 type NamedRoute = Fields & { name: RouteName };
-
-const NAVIGATORS: readonly unknown[] = [
-  'BottomTabNavigator',
-  'TrackerTopNavigator',
-  'TreatmentTopNavigator',
-  'ActivityFeedsTopNavigator',
-  'ResourcesTopNavigator',
-] satisfies RouteName[];
 
 const SAFE_PAYLOADS: Record<NavigationLibraryAction['type'], (payload: Fields) => object | undefined> = {
   GO_BACK: () => undefined,
@@ -54,9 +47,14 @@ export function safeRoutes(routes: unknown): RouteToOpen[] {
 /** A navigator reads from its parameters where to open: a screen may stand there, a whole state may not. */
 export function safeParams(routeName: unknown, params: unknown): RouteParams | undefined {
   if (!isRecord(params)) return undefined;
-  if (!NAVIGATORS.includes(routeName)) return params;
+  if (!isNavigator(routeName)) return params;
   const { state, screen, params: screenParams, ...others } = params;
   return typeof screen === 'string' ? { ...others, screen, params: safeParams(screen, screenParams) } : others;
+}
+
+/** All tabs but Home hold tabs of their own. */
+function isNavigator(name: unknown): boolean {
+  return name === 'BottomTabNavigator' || (isBottomTabNavigatorRouteName(name) && !isBottomTabScreenName(name));
 }
 
 function safeRoute({ name, params, state }: NamedRoute): RouteToOpen {

@@ -1,1 +1,1 @@
-export { showLocalAlert as showAlert } from './local';
+export { closeLocalAlerts as closeAlerts, showLocalAlert as showAlert } from './local';

@@ -35,6 +35,14 @@ export function pressAlertButton(text: string): void {
   press(alert, button);
 }
 
+/** Nobody is there any more to answer: questions are declined. */
+export function closeLocalAlerts(): void {
+  for (const alert of [...openAlerts]) {
+    alert.close();
+    alert.buttons.find(({ style }) => style === 'cancel')?.onPress?.();
+  }
+}
+
 function press(alert: OpenAlert, button: AlertButton): void {
   alert.close();
   button.onPress?.();

@@ -7,7 +7,7 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react-nativ
 import { Alert, AppState, BackHandler, DeviceEventEmitter, Linking, Text } from 'react-native';
 
 import { getAdvertisingId } from '../advertisingId';
-import { showAlert } from '../alerts';
+import { closeAlerts, showAlert } from '../alerts';
 import { createAnalyticsClient } from '../analyticsClient';
 import { FrameAnimation } from '../animation';
 import { appState } from '../appState';
@@ -388,10 +388,11 @@ const phone: Row[] = [
   [
     'photoPicker.choosePhoto',
     () => photoPicker.choosePhoto(),
-    { photo: { data: 'QQ==', mime: 'image/png', path: '/cache/a.png' } },
+    { photo: { data: 'QQ==', mime: 'image/png' } },
     'ExponentImagePicker.launchImageLibraryAsync',
     objectContaining({ base64: true, exif: true }),
   ],
+  ['photoPicker: the copy goes', () => photoPicker.choosePhoto(), anything(), 'FileSystemFile.delete'],
   [
     'photoResizer',
     () => resizePhoto({ data: 'QQ==', mime: 'image/jpeg', width: 550, height: 550, format: 'JPEG', quality: 90 }),
@@ -438,7 +439,28 @@ test("the framework's own facilities", async () => {
 
   const alert = jest.spyOn(Alert, 'alert').mockImplementation();
   showAlert({ title: 'Title', message: 'Message' });
-  expect(alert).toHaveBeenCalledWith('Title', 'Message', [expect.objectContaining({ text: 'OK' })], { cancelable: false });
+  const isFirm = expect.objectContaining({ cancelable: false });
+  expect(alert).toHaveBeenCalledWith('Title', 'Message', [expect.objectContaining({ text: 'OK' })], isFirm);
+
+  // The second of two quick taps answers nothing: the question stays.
+  const answer = jest.fn();
+  const { now: clock } = performance;
+  let now = 0;
+  performance.now = () => now;
+  showAlert({ title: 'Delete?', buttons: [{ text: 'Yes', onPress: answer }] });
+  for (const [pressedAt, answers] of [[400, 0], [950, 1]] as const) {
+    now = pressedAt;
+    alert.mock.lastCall?.[2]?.[0]?.onPress?.();
+    expect(answer).toHaveBeenCalledTimes(answers);
+  }
+  performance.now = clock;
+
+  // Nobody is there any more: it has been declined, and only looks like a question.
+  const decline = jest.fn();
+  showAlert({ title: 'Yours?', buttons: [{ text: 'No', style: 'cancel', onPress: decline }] });
+  closeAlerts();
+  alert.mock.lastCall?.[2]?.[0]?.onPress?.();
+  expect(decline).toHaveBeenCalledTimes(1);
 
   const exit = jest.spyOn(BackHandler, 'exitApp').mockImplementation();
   exitApp();

@@ -1,7 +1,7 @@
 import { type ChildProcess, spawn } from 'node:child_process';
 import { once } from 'node:events';
 
-/** It ends with the process that has started it, however that ends. */
+/** The backend ends with the process that has started it, however that ends. */
 const SERVER = `
   process.stdin.resume().on('end', () => process.exit());
   require('./demo/server').startDemoBackend({ port: 0 });

@@ -39,6 +39,21 @@ test('a button is pressed as often as it is touched, on its text or beside it', 
   expect(pressed).toEqual(['More', 'More']);
 });
 
+test('the second of two quick taps does not take back a tick, on the box or on its text', async () => {
+  const row = (isTicked: boolean) => (
+    <Pressable testID="row" onPress={() => pressed.push('row')}>
+      <Pressable accessibilityRole="checkbox" aria-checked={isTicked} />
+    </Pressable>
+  );
+  await drawApp(row(false));
+  await touch('row', 1000);
+  await drawApp(row(true));
+  await touch('row', 200);
+  expect(pressed).toEqual(['row']);
+  await touch('row', 700);
+  expect(pressed).toEqual(['row', 'row']);
+});
+
 test.each([
   ['the next card', button('Second')],
   ['a framework’s modal', <Modal key="modal" visible>{button('Second')}</Modal>],

@@ -1,7 +1,8 @@
 import { clamp, format, parse } from 'date-fns';
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
 
+import { onLocalBackKey } from '../backKey/local';
 import type { DatePickerProps } from './types';
 
 const fields = {
@@ -26,6 +27,12 @@ export function LocalDatePicker({
   const [text, setText] = useState(format(date, pattern));
   const picked = parse(text, pattern, date);
   const asText = (limit: Date | undefined) => (limit && mode !== 'time' ? format(limit, pattern) : undefined);
+
+  const cancelOnBackKey = useEffectEvent(() => {
+    props.onCancel();
+    return true;
+  });
+  useEffect(() => onLocalBackKey(() => cancelOnBackKey()), []);
 
   const confirm = () => props.onConfirm(clamp(picked, { start: minimumDate ?? EARLIEST, end: maximumDate ?? LATEST }));
 

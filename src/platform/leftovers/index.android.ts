@@ -1,6 +1,6 @@
+import { File, Paths } from 'expo-file-system';
 import { type TurboModule, TurboModuleRegistry } from 'react-native';
 
-import { removeDocuments } from './documents';
 import type { RemoveLeftovers } from './types';
 
 interface Networking extends TurboModule {
@@ -8,7 +8,10 @@ interface Networking extends TurboModule {
   clearCookies(done: () => void): void;
 }
 
+/** Where the phone's picker and what resizes photos leave their copies. */
+const PHOTO_FOLDERS = ['ImagePicker', 'ImageManipulator'];
+
 export const removeLeftovers: RemoveLeftovers = async () => {
-  removeDocuments();
+  for (const entry of Paths.cache.list()) if (entry instanceof File || PHOTO_FOLDERS.includes(entry.name)) entry.delete();
   await new Promise<void>((resolve) => TurboModuleRegistry.getEnforcing<Networking>('Networking').clearCookies(resolve));
 };

@@ -1,2 +1,2 @@
-/** Removes what web pages and documents have left on the phone. */
+/** Removes what web pages, documents and photos have left on the phone. */
 export type RemoveLeftovers = () => Promise<void>;

@@ -127,7 +127,7 @@ function Ground({ region, size }: { region: MapRegion; size: Size }) {
   );
 }
 
-/** Where they cross the region, as shares of it; a whole screen further on either side, for while it is dragged. */
+/** Where the lines cross the region, as shares of it; a whole screen further on either side, for while it is dragged. */
 function linesAcross(middle: number, delta: number): { key: number; share: number }[] {
   const step = delta / 3;
   const first = Math.ceil((middle - 1.5 * delta) / step);

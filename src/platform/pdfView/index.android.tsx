@@ -1,7 +1,7 @@
 import { lazy, Suspense, useEffect, useState } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 
-import { newDocumentName, removeDocuments } from '../leftovers/documents';
+import { newDocumentName, removeDocument } from '../leftovers/documents';
 import type { PdfViewProps } from './types';
 
 const PhonePdfView = lazy(() => import('react-native-pdf'));
@@ -9,7 +9,7 @@ const PhonePdfView = lazy(() => import('react-native-pdf'));
 export function PdfView({ uri, onError, style, testID }: PdfViewProps) {
   // Without a name of ours, the view makes one out of the whole text of a data URI before it opens.
   const [cacheFileName] = useState(newDocumentName);
-  useEffect(() => () => removeDocuments(cacheFileName), [cacheFileName]);
+  useEffect(() => () => removeDocument(cacheFileName), [cacheFileName]);
 
   return (
     <View style={[{ flex: 1 }, style]} testID={testID}>

@@ -1,5 +1,6 @@
 import type { ImagePickerResult } from 'expo-image-picker';
 
+import { files } from '../files';
 import type { PhotoPicker, PickingOutcome } from './types';
 
 const vendor = () => import('expo-image-picker');
@@ -20,9 +21,9 @@ async function outcomeOf(picking: Promise<ImagePickerResult>): Promise<PickingOu
     const [asset] = assets ?? [];
     if (!asset) return 'cancelled';
     const { uri, base64, mimeType, exif } = asset;
-    return {
-      photo: { data: base64 ?? '', mime: mimeType ?? 'image/jpeg', path: uri.replace('file://', ''), exif: exif ?? undefined },
-    };
+    // The picker's own copy: the content is in the record.
+    files.deleteFile(uri.replace('file://', '')).catch(() => {});
+    return { photo: { data: base64 ?? '', mime: mimeType ?? 'image/jpeg', exif: exif ?? undefined } };
   } catch (error) {
     if (Object(error).code === PERMISSION_MISSING) return 'notAllowed';
     throw error;

@@ -27,5 +27,5 @@ async function readFile(file: File): Promise<PickingOutcome> {
     reader.onerror = () => reject(reader.error);
     reader.readAsDataURL(file);
   });
-  return { photo: { data: address.slice(address.indexOf(',') + 1), mime: file.type, path: file.name } };
+  return { photo: { data: address.slice(address.indexOf(',') + 1), mime: file.type } };
 }

@@ -2,8 +2,6 @@ export interface PickedPhoto {
   /** The content in Base64. */
   data: string;
   mime: string;
-  /** The picker's own copy; on the phone a file that the caller may delete. */
-  path: string;
   exif?: Record<string, unknown>;
 }
 

@@ -14,8 +14,8 @@ export function WebView({ ref, source, mayOpen, playsMedia, isolated = false, on
   const firstPage = useFirstPage(source, props.onLoadError);
   useImperativeHandle(ref, () => ({ runScript: (code) => view.current?.injectJavaScript(`${code};true`) }));
 
-  /** Pages that people go on to may fail in their own way. */
-  function reportFailure(address: string) {
+  /** Pages that people go on to say themselves what their server refuses. */
+  function reportRefusal(address: string) {
     if (firstPage && 'uri' in firstPage && firstPage.uri === address) props.onLoadError?.();
   }
 
@@ -44,8 +44,9 @@ export function WebView({ ref, source, mayOpen, playsMedia, isolated = false, on
         onLoadStart={props.onLoadStart}
         onLoadProgress={({ nativeEvent }) => props.onLoadProgress?.(nativeEvent.progress)}
         onLoadEnd={props.onLoadEnd}
-        onError={({ nativeEvent }) => reportFailure(nativeEvent.url)}
-        onHttpError={({ nativeEvent }) => reportFailure(nativeEvent.url)}
+        // Whatever page it was, the view now shows nothing but an error code.
+        onError={() => props.onLoadError?.()}
+        onHttpError={({ nativeEvent }) => reportRefusal(nativeEvent.url)}
         onNavigationStateChange={({ url }) => props.onNavigate?.(url)}
         onScroll={({ nativeEvent }) => props.onScroll?.(nativeEvent.contentOffset.y)}
       />

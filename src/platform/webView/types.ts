@@ -34,7 +34,7 @@ export interface WebViewProps {
   /** From 0 to 1. */
   onLoadProgress?(progress: number): void;
   onLoadEnd?(): void;
-  /** The page of `source` didn't come, or its server refused it. */
+  /** A page didn't come, or the server refused that of `source`. */
   onLoadError?(): void;
   /** Each address that the view goes to. */
   onNavigate?(address: string): void;

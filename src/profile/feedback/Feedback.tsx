@@ -71,7 +71,7 @@ export function Feedback() {
   }
 
   return (
-    <StandardPage testID="Feedback" backIcon="close" onBack={pressBack} analyticsInfo={ANALYTICS}>
+    <StandardPage testID="Feedback" backIcon="close" onBack={pressBack} disableTopPadding analyticsInfo={ANALYTICS}>
       <View accessible accessibilityRole="header">
         <TitleLarge testID="FeedbackSubmitTitleLabel">{title}</TitleLarge>
       </View>

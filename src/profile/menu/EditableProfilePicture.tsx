@@ -65,12 +65,14 @@ export function EditableProfilePicture({ iconSize = 80, profilePictureSignedImag
 
 /** Shows a change at once and until the profile names the new picture; one that fails is taken back. */
 function usePictureChange(url: string | null | undefined) {
-  const [change, setChange] = useState<{ picture: string | null; insteadOf: typeof url }>();
+  // Its address is signed anew each time that the profile is read.
+  const address = url?.split('?')[0];
+  const [change, setChange] = useState<{ picture: string | null; insteadOf: typeof address }>();
   const { mutateAsync: updateUser } = useUserUpdate();
   const { displayToast } = useToast();
 
   async function save(profile_picture: NonNullable<UserChanges['profile_picture']> | null) {
-    const ownChange = { picture: profile_picture?.uri ?? null, insteadOf: url };
+    const ownChange = { picture: profile_picture?.uri ?? null, insteadOf: address };
     setChange(ownChange);
     try {
       await updateUser({ profile_picture });
@@ -96,7 +98,7 @@ function usePictureChange(url: string | null | undefined) {
   }
 
   const sayFailure = () => displayToast("Your profile picture couldn't be changed. Please try again.");
-  const picture = change && change.insteadOf === url ? change.picture : url;
+  const picture = change && change.insteadOf === address ? change.picture : url;
   return { picture, choose, remove: () => save(null) };
 }
 

@@ -1,4 +1,4 @@
-import { action, record, text } from '#/content/elements/fields';
+import { action, record, text, type ReadersOf } from '#/content/elements/fields';
 import { isRecord, type DataDrivenAction } from '#/navigation/actions/dataDrivenAction';
 import type { RouteParams } from '#/navigation/routeTypes';
 
@@ -34,7 +34,7 @@ const readItemFields = record({
   enabledLabel: text,
   disabledLabel: text,
   onPressAction: action,
-});
+} satisfies ReadersOf<ProfileMenuItem>);
 
 /** The menu as the server has laid it out. Rows that don't fit are left out, and so are sections without any row. */
 export function readMenuSections({ profileComponentParams }: RouteParams): ProfileMenuItem[][] {

@@ -55,6 +55,7 @@ export function DiagnosisDateQuestion({ name, journeyStepKey, storedDate, save, 
   const [error, setError] = useState<string | null>(null);
   const { isSaving, saveAndGoOn } = usePageSave({ showFailure: setError, failure: 'Your date could not be saved.' });
   const date = picked ?? storedDate;
+  const progressBar = isLongitudinalJourney ? <JourneyProgressBar /> : props.progressBar;
   useAnalyticsViewEvent(`Diagnosis-${name}-View`, eventData);
 
   function pressNext() {
@@ -74,13 +75,14 @@ export function DiagnosisDateQuestion({ name, journeyStepKey, storedDate, save, 
   return (
     <StandardPage
       testID={name}
+      disableTopPadding={Boolean(progressBar)}
+      progressBar={progressBar}
       onBack={props.onBack}
       navBarChildren={
         params.cancelAction && <CancelButton disabled={isSaving} onPress={() => runKnownAction(params.cancelAction)} />
       }
       footerComponent={<NextFooter loading={isSaving} error={error} setError={setError} onPress={pressNext} />}
     >
-      {isLongitudinalJourney ? <JourneyProgressBar /> : props.progressBar}
       <QuestionTitle testID="QuestionTitleText">{props.title}</QuestionTitle>
       <BodyMedium testID="QuestionSubheaderText">{props.hint}</BodyMedium>
       <DateTimePicker

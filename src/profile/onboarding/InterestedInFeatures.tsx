@@ -82,9 +82,11 @@ export function InterestedInFeatures() {
   return (
     <StandardPage
       testID="InterestedInFeatures"
+      enableHeaderPadding
+      disableTopPadding
+      progressBar={<ProgressBar type="determinate" progress={0.8} />}
       footerComponent={<NextFooter loading={isBusy} error={error} setError={setError} onPress={pressNext} />}
     >
-      <ProgressBar type="determinate" progress={0.8} />
       <QuestionTitle testID="QuestionTitleText">What are you most interested in right now?</QuestionTitle>
       <BodyMedium testID="QuestionSubheaderText">
         This will help us tailor content and notifications to your needs. Select all that apply.

@@ -1,9 +1,11 @@
 import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
 
 import { useAppLoading } from '#/design/feedback/appLoading';
 import { ErrorToast } from '#/design/feedback/ErrorToast';
 import { StandardPage, type StandardPageProps } from '#/design/page/StandardPage';
 import { usePageSave } from '#/design/page/usePageSave';
+import { SPACING } from '#/design/tokens/spacing';
 
 import { OnboardingSectionButton } from './OnboardingSectionButton';
 import { QuestionHeading } from './QuestionHeading';
@@ -57,7 +59,13 @@ export function OptionQuestion<Value extends string | boolean, Saved>(props: Pro
     <StandardPage
       {...page}
       footerComponent={
-        <ErrorToast message={error} visible={error !== null} duration={5000} onDismiss={() => setError(null)} />
+        <ErrorToast
+          message={error}
+          visible={error !== null}
+          duration={5000}
+          onDismiss={() => setError(null)}
+          wrapperStyle={styles.error}
+        />
       }
     >
       <QuestionHeading title={title} subtitle={subtitle} />
@@ -74,3 +82,5 @@ export function OptionQuestion<Value extends string | boolean, Saved>(props: Pro
     </StandardPage>
   );
 }
+
+const styles = StyleSheet.create({ error: { bottom: SPACING.BASE } });

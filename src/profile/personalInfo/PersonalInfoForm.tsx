@@ -1,8 +1,10 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useFormikContext } from 'formik';
-import { useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
 import { logAnalyticsEvent } from '#/analytics/events';
+import { identityGuard } from '#/base/api/identityEpoch';
 import { isAuthTypeSocialLogin } from '#/base/session/pendingMethods';
 import { confirmDiscardChanges } from '#/design/dialogs';
 import type { TextInputHandle } from '#/design/forms/FormikTextInput';
@@ -17,17 +19,18 @@ import { DeleteAccountPressableText } from './DeleteAccountPressableText';
 import type { PersonalInfoSectionData } from './personalInfo';
 import type { PersonalInfoContext } from './PersonalInfoItem';
 import { PersonalInfoSection } from './PersonalInfoSection';
-import { TEXT_FIELDS, type ProfileField, type ProfileForm } from './profileForm';
+import { PROFILE_FIELDS, type ProfileField, type ProfileForm } from './profileForm';
 import { useLeavePersonalInfo } from './useLeavePersonalInfo';
 import { useUpdateProfileFormikSave } from './useUpdateProfileFormikSave';
 
-/** Others in the community see the name and nothing else of it. */
+/** What is left out where people only give the name that others in the community see. */
 const HIDDEN_FROM_COMMUNITY = ['pressableInput', 'birthDate', 'email'];
 
 export function PersonalInfoForm({ sections }: { sections: PersonalInfoSectionData[] }) {
   const { profilePictureSignedImageUrl, identityProvider } = useUserProfile();
   const isThirdPartyIdentityUser = isAuthTypeSocialLogin(identityProvider);
   const fields = useFields();
+  const { goBack } = useNavigation();
   const { isForCommunity, isLeaving, leave, finish } = useLeavePersonalInfo(fields.saveAll);
   const hideItemVariants = isForCommunity ? HIDDEN_FROM_COMMUNITY : [];
   const shownTypes = sections.flatMap(({ items }) => items.map(({ type }) => type)).filter((type) => !hideItemVariants.includes(type));
@@ -36,7 +39,8 @@ export function PersonalInfoForm({ sections }: { sections: PersonalInfoSectionDa
   function pressBack() {
     Keyboard.dismiss();
     logAnalyticsEvent('Click', { feature_name: 'PersonalInfo', component_name: 'Summary', button_name: 'back' });
-    fields.onPressWithConfirmDiscardChanges(leave);
+    // Nothing may appear under a name that the person has just tried to change.
+    fields.onPressWithConfirmDiscardChanges(leave, goBack);
   }
 
   return (
@@ -98,12 +102,13 @@ function useFields() {
   }
 
   /** A field that was emptied by its icon has never had the focus to lose. */
-  const saveAll = async () => (await Promise.all(TEXT_FIELDS.map(saveIfChanged))).every(Boolean);
+  const saveAll = async () => (await Promise.all(PROFILE_FIELDS.map(saveIfChanged))).every(Boolean);
+  useSaveWhenCalledAway(saveAll);
 
-  function onPressWithConfirmDiscardChanges(next: () => unknown) {
+  function onPressWithConfirmDiscardChanges(next: () => unknown, afterDiscard = next) {
     function discardAndGoOn() {
       discard();
-      next();
+      afterDiscard();
     }
     function saveAndGoOn() {
       void saveAll();
@@ -120,12 +125,25 @@ function useFields() {
     onChangeTextEmail: () => type('email'),
     onBlurTextEmail: () => void saveIfChanged('email'),
     onConfirmBirthDate(date: string) {
-      touchOnly('birthDate');
+      type('birthDate');
       void save('birthDate', date);
     },
     onPressWithConfirmDiscardChanges,
   } satisfies Partial<PersonalInfoContext>;
   return { ...handlers, hasUnsavedChanges, discard, saveAll };
+}
+
+/** A push or a link may take people away while they type. */
+function useSaveWhenCalledAway(saveAll: () => Promise<boolean>): void {
+  const isFocused = useIsFocused();
+  const save = useEffectEvent(() => void saveAll());
+  useEffect(() => {
+    if (!isFocused) return undefined;
+    const isSamePerson = identityGuard();
+    return () => {
+      if (isSamePerson()) save();
+    };
+  }, [isFocused]);
 }
 
 /** The keyboard's next key leads through the text fields that are shown. */

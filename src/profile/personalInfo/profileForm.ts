@@ -14,7 +14,7 @@ export const FORM_TO_COGNITO_KEYS = FORM_TO_PROFILE_KEYS;
 export type ProfileField = keyof typeof FORM_TO_PROFILE_KEYS;
 export type ProfileForm = Record<ProfileField, string>;
 
-export const TEXT_FIELDS = ['firstName', 'lastName', 'email'] as const satisfies ProfileField[];
+export const PROFILE_FIELDS = ['firstName', 'lastName', 'email', 'birthDate'] as const satisfies ProfileField[];
 
 export function formValuesOf(profile: Partial<UserProfileData>): ProfileForm {
   return {

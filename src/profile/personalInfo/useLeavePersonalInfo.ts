@@ -3,6 +3,7 @@ import { useNavigation, useNavigationState } from '@react-navigation/native';
 import { logEvent } from '#/analytics/events';
 import { useSendCommentReaction } from '#/community/comments/comments';
 import { useSetCommunityActionableEvent } from '#/community/communityContext';
+import { commentOn, newPostIn } from '#/community/composer/composers';
 import { useMessageInputText } from '#/community/messageInput';
 import type { PendingStreamAction } from '#/community/pendingStreamAction';
 import { useSendActivity } from '#/community/posts/activities';
@@ -65,15 +66,15 @@ export function useLeavePersonalInfo(saveAll: () => Promise<boolean>) {
 
 const readPending = record<PendingStreamAction>({ feedId: text, activityId: text, activityAuthorId: text });
 
-/** It goes on when the page has closed. */
+/** Sends the post or comment that waited for a name. The sending goes on when the page has closed. */
 function useSendPending() {
   const { feedId = '', activityId = '', activityAuthorId } = readPending(useAppRoute().params.pendingStreamAction) ?? {};
-  const { draft } = useMessageInputText();
+  const { shown } = useMessageInputText(activityId ? commentOn(activityId) : newPostIn(feedId));
   const { mutate: sendActivity } = useSendActivity({ feedId });
   const { mutate: sendComment } = useSendCommentReaction({ feedId, activityId });
 
   return function sendPending(): void {
-    const message = draft.get().text;
+    const message = shown.get().text.get();
     if (!feedId || !message.trim()) return;
     if (activityId && activityAuthorId) {
       logEvent('Community-MessageInput-Send', { channelId: feedId, threadId: activityId, isEdit: false });

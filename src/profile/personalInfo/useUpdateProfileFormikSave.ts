@@ -5,7 +5,7 @@ import { getQueryData, refetchQueries } from '#/base/queries/queryClient';
 import type { UserProfileData } from '#/user/userProfile';
 import { useUserProfile } from '#/user/useUserProfile';
 
-import { formValuesOf, TEXT_FIELDS, valueToSave, type ProfileField, type ProfileForm } from './profileForm';
+import { formValuesOf, PROFILE_FIELDS, valueToSave, type ProfileField, type ProfileForm } from './profileForm';
 import { useUpdateProfileMutation } from './useUpdateProfileMutation';
 
 interface RunningSave {
@@ -71,9 +71,9 @@ export function useUpdateProfileFormikSave() {
     saveIfChanged,
     startTyping,
     discard,
-    hasUnsavedChanges: TEXT_FIELDS.some((field) => isChanged(field, profile) && (form.errors[field] || failedFields.includes(field))),
+    hasUnsavedChanges: PROFILE_FIELDS.some((field) => isChanged(field, profile) && (form.errors[field] || failedFields.includes(field))),
   };
 }
 
-/** As it is now: what was drawn last may still show a value that has just failed. */
+/** The profile as it is now: what was drawn last may still show a value that has just failed. */
 const storedProfile = () => getQueryData<UserProfileData | null>(['userProfile']) ?? {};

@@ -29,6 +29,7 @@ export function useUpdateProfileMutation() {
     if (errors[field]) throw new Error(`Validation failed for ${field}`);
 
     const value = valueToSave(field, entered);
+    const oldAddress = getQueryData<UserProfileData | null>(['userProfile'])?.email;
     const takeBack = showInProfile(field, value);
     try {
       await updateUser({ [FORM_TO_COGNITO_KEYS[field]]: value });
@@ -41,6 +42,8 @@ export function useUpdateProfileMutation() {
     if (field === 'email') {
       updateLastRememberedEmail(value);
       iterableService.updateEmail(value);
+      const { followNewAddress } = await import('#/auth/biometrics/credentials');
+      await followNewAddress(oldAddress, value);
     }
     displayToast('Your information has been updated');
     readBehind(['appActions']);

@@ -45,12 +45,14 @@ function AddressPage({ options, onCancel, progressBarPercentage, loading = false
     <FormStandardPageWrapper
       testID={testID}
       standardBackBehavior
+      progressBar={
+        progressBarPercentage === undefined ? null : <ProgressBar type="determinate" progress={progressBarPercentage} />
+      }
       navBarChildren={hideCancel ? null : <CancelButton onPress={onCancel} />}
       footerComponent={
         <FormNextFooter fieldOrder={ADDRESS_FIELD_ORDER} inputs={inputs} disabled={loading} loading={loading} />
       }
     >
-      {progressBarPercentage === undefined ? null : <ProgressBar type="determinate" progress={progressBarPercentage} />}
       <AddressCommonHeader {...texts} />
       <AddressInputs inputs={inputs} />
     </FormStandardPageWrapper>

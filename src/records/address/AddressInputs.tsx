@@ -13,7 +13,7 @@ import { ZipCodeFormTextInput } from './ZipCodeFormTextInput';
 
 export const ADDRESS_FIELD_ORDER = ['street1', 'street2', 'city', 'state', 'zip', 'country'];
 
-/** Those that can take the focus. */
+/** The fields that can take the focus. */
 export function useAddressInputRefs() {
   const street1 = useRef<TextInputHandle>(null);
   const street2 = useRef<TextInputHandle>(null);

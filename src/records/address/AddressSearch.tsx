@@ -5,11 +5,11 @@ import { logAnalyticsEvent, type EventData } from '#/analytics/events';
 import { useAnalyticsViewEvent } from '#/analytics/viewTracking/useAnalyticsViewEvent';
 import { CancelButton } from '#/design/buttons/CancelButton';
 import { LoadingOverlay } from '#/design/feedback/LoadingOverlay';
+import { FormStandardPageWrapper } from '#/design/forms/FormStandardPageWrapper';
 import { SearchForm } from '#/design/forms/SearchForm';
 import { animateNextLayout } from '#/design/motion';
 import { FixedFooter } from '#/design/page/FixedFooter';
 import { NEXT_BUTTON } from '#/design/page/nextButton';
-import { StandardPage } from '#/design/page/StandardPage';
 import { ProgressBar } from '#/design/ProgressBar';
 
 import { AddressCommonHeader } from './AddressCommonHeader';
@@ -59,16 +59,18 @@ export function AddressSearch({
   }
 
   return (
-    <StandardPage
+    <FormStandardPageWrapper
       testID={props.testID}
       standardBackBehavior
+      progressBar={
+        progressBarPercentage === undefined ? null : <ProgressBar type="determinate" progress={progressBarPercentage} />
+      }
       contentContainerStyle={styles.page}
       navBarChildren={onCancel && <CancelButton onPress={onCancel} />}
       footerComponent={
         <SearchFooter search={search} onSkip={props.skipAndNavigateToNextScreen} onEnterByHand={enterByHand} />
       }
     >
-      {progressBarPercentage === undefined ? null : <ProgressBar type="determinate" progress={progressBarPercentage} />}
       <AddressCommonHeader headerTitle={title} infoMessage={subtitle} />
       <SearchForm
         label="Street Address"
@@ -89,7 +91,7 @@ export function AddressSearch({
         />
         <LoadingOverlay visible={search.isLoading && searchQuery !== ''} />
       </View>
-    </StandardPage>
+    </FormStandardPageWrapper>
   );
 }
 

@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 
 import { backend, openScreen, press } from '#/app/testScreens';
 
@@ -91,6 +91,8 @@ test('another country has other regions and codes', async () => {
   await press('StatePicker');
   await press('Yukon');
   await type('AddressZipInput', 'Y1A 1A1');
+  // The form looks at what was typed before anybody can press the button.
+  await act(() => new Promise(setImmediate));
   await press('NextButton');
   await waitFor(() => expect(submitted).toHaveBeenCalled());
   expect(submitted.mock.lastCall?.[0]).toMatchObject({ country: 'CA', state: 'YT', zip: 'Y1A 1A1' });

@@ -56,9 +56,10 @@ export function CareTeam() {
     <StandardPage
       testID="CareTeam"
       navBarTitle={isOnboarding ? undefined : 'Care Team'}
+      progressBar={isOnboarding ? <ProgressBar type="determinate" progress={0.9} /> : null}
       disableTopPadding
       disableFooterPadding
-      footerComponent={<PageFooter isTeamEmpty={members.length === 0} />}
+      footerComponent={team.isPending ? null : <PageFooter isTeamEmpty={members.length === 0} />}
       {...back}
     >
       {isOnboarding ? <OnboardingIntroduction /> : <Introduction />}
@@ -88,13 +89,10 @@ export function CareTeam() {
 
 function OnboardingIntroduction() {
   return (
-    <>
-      <ProgressBar type="determinate" progress={0.9} />
-      <PageHeader
-        title="Add your care team"
-        subtitle="Add your providers to get a clear view of your care team, keep everyone in sync, and stay in control of your treatment."
-      />
-    </>
+    <PageHeader
+      title="Add your care team"
+      subtitle="Add your providers to get a clear view of your care team, keep everyone in sync, and stay in control of your treatment."
+    />
   );
 }
 

@@ -86,8 +86,8 @@ test('a drafted message is copied for a provider, one who has just been added to
   const onAnswer = { route: 'AiResponse', screens: { CareTeam, CareTeamSearch }, overlays: <GlobalModal /> } as const;
   renderScreen(<Text>Answer</Text>, onAnswer);
   navigationService.onReady();
-  const emailOptions = { subject: 'Question', body: 'Should I come in?' };
-  await executeAction({ type: 'modal', payload: { type: 'shareWithCareTeam', agentName: 'ask', emailOptions } });
+  const emailOptions = { toEmail: null, subject: 'Question', body: 'Should I come in?' };
+  await executeAction({ type: 'modal', payload: { type: 'shareWithCareTeam', agentName: 'ask', emailOptions } } as never);
 
   await press('Add provider');
   await arriveAt('AiResponse', 'CareTeam');
@@ -112,6 +112,8 @@ test('a care team that could not be loaded can be asked for again', async () => 
   await signIn('caregiver@example.com');
   backend.switches.fail({ path: '/care-team', status: 500, times: 4 });
   openScreen({ CareTeam });
+  // "I don't know my care team yet" would turn into "Done" under the finger.
+  expect(screen.queryByTestId('IdkButton')).toBeNull();
   await press('Try Again');
   await screen.findByText('Marcus Feld, MD');
 });

@@ -30,7 +30,7 @@ export interface ProviderType {
   pluralName: string;
 }
 
-/** Without a known number that is empty. */
+/** Its `number` is empty when the server knows none. */
 export interface CareTeamMember extends InstitutionRecord {
   providerTypeId: Identifier;
 }
@@ -41,17 +41,16 @@ export interface NewCareTeamMember {
   practiceLocationId?: Identifier | null;
 }
 
-const readPlace = record({ providerTypeId: identifier, practiceLocationId: identifier });
+const readOwnFields = record<Omit<CareTeamMember, keyof InstitutionRecord>>({ providerTypeId: identifier });
 
 const readMember: Reader<CareTeamMember> = (value) => {
   if (!isRecord(value)) return undefined;
   const institution = readInstitution({ ...value, number: value.number ?? '' });
-  const { providerTypeId, practiceLocationId } = readPlace(value) ?? {};
-  if (!institution || providerTypeId === undefined) return undefined;
-  return { ...institution, providerTypeId, practiceLocationId };
+  const { providerTypeId, ...member } = readOwnFields(value) ?? {};
+  return institution && providerTypeId !== undefined ? { ...institution, ...member, providerTypeId } : undefined;
 };
 
-const readTypeFields = record({ id: identifier, type: text, displayName: text, pluralName: text });
+const readTypeFields = record<ProviderType>({ id: identifier, type: text, displayName: text, pluralName: text });
 
 export const readProviderType: Reader<ProviderType> = (value) => {
   const { id, type = '', displayName = '', pluralName = displayName } = readTypeFields(value) ?? {};

@@ -8,7 +8,7 @@ export function getInitials(text: string): string {
 
 const TITLES = /\b(dr|md|mph|m\.d|phd|do|dds|dmd|pharmd|pa-c|pa|np|rn)\b/gi;
 
-/** The same for a doctor, without titles and degrees. */
+/** The initials of a doctor, without titles and degrees. */
 export function getDoctorInitials(name: string): string {
   return getInitials(name.replace(TITLES, '').replace(/[,.]/g, '').trim());
 }

@@ -1,16 +1,17 @@
 import { useState } from 'react';
 import { FlatList, Keyboard, Pressable, StyleSheet, View } from 'react-native';
 
+import { DefaultError } from '#/design/feedback/DefaultError';
+import { DefaultLoading } from '#/design/feedback/LoadingPage';
 import { MaterialCommunityIcon } from '#/design/icons/fonts';
 import { TextInput } from '#/design/kitForms';
 import { useAppTheme } from '#/design/theme';
 import { COLORS } from '#/design/tokens/colors';
 import { BodyLarge } from '#/design/typography';
 
-import type { SmartAuthEndpoint } from './portals';
+import { useEpicEndpoints, type SmartAuthEndpoint } from './portals';
 
 interface Props {
-  hospitals: SmartAuthEndpoint[];
   chosen?: SmartAuthEndpoint;
   isOpen: boolean;
   setIsOpen: (isOpen: boolean) => void;
@@ -21,8 +22,10 @@ interface Props {
 const SHORT_LIST = 10;
 
 /** Opens a list that fills the room below it, however many hospitals there are. */
-export function PortalPicker({ hospitals, chosen, isOpen, setIsOpen, onChoose }: Props) {
+export function PortalPicker({ chosen, isOpen, setIsOpen, onChoose }: Props) {
   const { colors } = useAppTheme();
+  // Asked for before somebody opens the list.
+  const endpoints = useEpicEndpoints();
   return (
     <View style={isOpen && styles.open}>
       <Pressable
@@ -36,12 +39,22 @@ export function PortalPicker({ hospitals, chosen, isOpen, setIsOpen, onChoose }:
         <BodyLarge style={styles.name}>{chosen?.name ?? 'Select an institution'}</BodyLarge>
         <MaterialCommunityIcon name={isOpen ? 'chevron-up' : 'chevron-down'} size={24} color={colors.icon} />
       </Pressable>
-      {isOpen ? <HospitalList hospitals={hospitals} chosen={chosen} onChoose={onChoose} /> : null}
+      {isOpen ? <Hospitals endpoints={endpoints} chosen={chosen} onChoose={onChoose} /> : null}
     </View>
   );
 }
 
-function HospitalList({ hospitals, chosen, onChoose }: Pick<Props, 'hospitals' | 'chosen' | 'onChoose'>) {
+type ListProps = Pick<Props, 'chosen' | 'onChoose'>;
+
+function Hospitals({ endpoints, ...list }: ListProps & { endpoints: ReturnType<typeof useEpicEndpoints> }) {
+  const { data, isPending, refetch } = endpoints;
+  if (isPending) return <DefaultLoading />;
+  if (!data) return <DefaultError message="The institutions could not be loaded" retry={refetch} />;
+  const hospitals = [...data].sort((one, other) => (one.name < other.name ? -1 : Number(one.name > other.name)));
+  return <HospitalList hospitals={hospitals} {...list} />;
+}
+
+function HospitalList({ hospitals, chosen, onChoose }: ListProps & { hospitals: SmartAuthEndpoint[] }) {
   const [text, setText] = useState('');
   const wanted = text.trim().toLowerCase();
   const found = wanted ? hospitals.filter(({ name }) => name.toLowerCase().includes(wanted)) : hospitals;

@@ -8,12 +8,10 @@ import { StandardPage } from '#/design/page/StandardPage';
 import { BodyLarge, BodySmall, HeadlineSmall } from '#/design/typography';
 
 import { PortalPicker } from './PortalPicker';
-import { useEpicEndpoints, type SmartAuthEndpoint } from './portals';
+import type { SmartAuthEndpoint } from './portals';
 
 /** Lets people choose the hospital whose patient portal they want to connect. */
 export function SmartAuthConfirmConnection() {
-  const { data: endpoints = [] } = useEpicEndpoints();
-  const hospitals = [...endpoints].sort((one, other) => (one.name < other.name ? -1 : Number(one.name > other.name)));
   const [chosen, setChosen] = useState<SmartAuthEndpoint>();
   const [isOpen, setIsOpen] = useState(false);
   const { goBack, navigate } = useNavigation();
@@ -25,13 +23,19 @@ export function SmartAuthConfirmConnection() {
   }
 
   return (
-    <StandardPage testID="SmartAuthConfirmConnection" standardBackBehavior disableScroll contentContainerStyle={styles.page}>
+    // The open list scrolls by itself.
+    <StandardPage
+      testID="SmartAuthConfirmConnection"
+      standardBackBehavior
+      disableScroll={isOpen}
+      contentContainerStyle={styles.page}
+    >
       <View accessible accessibilityRole="header">
         <HeadlineSmall>Connect Your Medical Records</HeadlineSmall>
       </View>
       <BodyLarge>Let‘s connect your medical records</BodyLarge>
       <BodySmall numberOfLines={1}>{chosen?.iss ?? ''}</BodySmall>
-      <PortalPicker hospitals={hospitals} chosen={chosen} isOpen={isOpen} setIsOpen={setIsOpen} onChoose={choose} />
+      <PortalPicker chosen={chosen} isOpen={isOpen} setIsOpen={setIsOpen} onChoose={choose} />
       {isOpen ? null : (
         <>
           <BodyLarge>

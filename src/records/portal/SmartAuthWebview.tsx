@@ -10,10 +10,10 @@ import { LoadingOverlay } from '#/design/feedback/LoadingOverlay';
 import { StandardPage } from '#/design/page/StandardPage';
 import { SPACING } from '#/design/tokens/spacing';
 import { useAppRoute } from '#/navigation/useAppRoute';
-import { WebView } from '#/platform/webView';
 import type { WebViewMessage } from '#/platform/webView/types';
 
 import { isFromBackend } from '../signature/signaturePage';
+import { WaitingWebView } from '../WaitingWebView';
 import { authorizationPage, launchPage, type IdentifiedPage } from './portals';
 
 export interface SmartAuthWebviewParams {
@@ -108,7 +108,7 @@ export function SmartAuthWebview() {
       disableHorizontalPadding
     >
       {page ? (
-        <WebView
+        <WaitingWebView
           key={page.visit}
           source={{ uri: page.uri, headers: page.headers }}
           scalesPageToFit={false}

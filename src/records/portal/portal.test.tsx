@@ -4,7 +4,7 @@ import * as cognitoSession from '#/base/session/cognitoSession';
 import { navigationService } from '#/navigation/navigationService';
 import { demoOrigin } from '#/platform/buildSettings';
 import { localEvents } from '#/platform/localEvents';
-import { press, signIn } from '#/app/testScreens';
+import { backend, press, signIn } from '#/app/testScreens';
 
 import { arriveAt, currentRoute, hearFromPage, lastWebView, openRecordsPage } from '../testing';
 
@@ -43,6 +43,17 @@ test.each([
   await press('Try Again');
   await arriveAt('SmartAuthWebview');
   await waitFor(() => expect(lastWebView()?.source).toEqual({ uri: launchAddress, headers }));
+});
+
+test('the list of hospitals says that it loads, and can be asked for again', async () => {
+  await signIn();
+  backend.switches.fail({ path: '/smart-auth/endpoints', status: 500, times: 4, delayMilliseconds: 50 });
+  openRecordsPage('SmartAuthConfirmConnection');
+  await press('PortalPicker');
+  screen.getByLabelText('Loading');
+  await press('Try Again');
+  await press('Cedar Hill Hospital');
+  screen.getByLabelText('Institution, Cedar Hill Hospital');
 });
 
 test('who has left the portal while it was opening is not called back by its failure', async () => {

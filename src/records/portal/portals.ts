@@ -12,7 +12,7 @@ export interface SmartAuthEndpoint {
   iss: string;
 }
 
-const fields = record({ name: text, iss: text });
+const fields = record<SmartAuthEndpoint>({ name: text, iss: text });
 
 const readEndpoint: Reader<SmartAuthEndpoint> = (value) => {
   const { name, iss } = fields(value) ?? {};

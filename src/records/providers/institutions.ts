@@ -9,7 +9,7 @@ const PRACTICE_LOCATION = 'PRACTICE_LOCATION';
 export const identifier: Reader<string | number> = (value) =>
   typeof value === 'string' || typeof value === 'number' ? value : undefined;
 
-const readAddressFields = record({
+const readAddressFields = record<InstitutionAddress>({
   address_purpose: text,
   address_1: text,
   address_2: text,

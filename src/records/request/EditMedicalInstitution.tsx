@@ -96,4 +96,4 @@ function InstitutionPage() {
   );
 }
 
-const styles = StyleSheet.create({ heading: { marginVertical: 8 } });
+const styles = StyleSheet.create({ heading: { marginBottom: 8 } });

@@ -1,4 +1,4 @@
-import { CommonActions, useNavigation } from '@react-navigation/native';
+import { CommonActions, StackActions, useNavigation } from '@react-navigation/native';
 
 import { useAnalyticsViewEvent } from '#/analytics/viewTracking/useAnalyticsViewEvent';
 import { UserStorage } from '#/base/storage/userStorage';
@@ -14,13 +14,15 @@ import { useLeaveRequest } from './useLeaveRequest';
 export function MedicalAddress() {
   const params = useRequestParams();
   const { address, basicInfo, isLongitudinalJourney, cancelAction } = params;
-  const { navigate } = useNavigation();
+  const { dispatch, isFocused } = useNavigation();
   const cancel = useLeaveRequest(params, () => navigationService.dispatchWithAction(CommonActions.goBack()));
   useAnalyticsViewEvent('MedicalRecords-Address-View', { isLongitudinalJourney });
 
   function submit(submitted: AddressRouteParams) {
     void UserStorage.setUserString(LAST_ADDRESS, JSON.stringify(submitted));
-    navigate('Institution', { basicInfo, address: submitted, isLongitudinalJourney, cancelAction });
+    // Whoever began with their providers has that page open below: going back to it would close those filled in since.
+    const next = StackActions.push('Institution', { basicInfo, address: submitted, isLongitudinalJourney, cancelAction });
+    if (isFocused()) dispatch(next);
   }
 
   return (

@@ -6,12 +6,12 @@ import { logAnalyticsEvent, logEvent } from '#/analytics/events';
 import { useAnalyticsViewEvent } from '#/analytics/viewTracking/useAnalyticsViewEvent';
 import { CancelButton } from '#/design/buttons/CancelButton';
 import { LoadingOverlay } from '#/design/feedback/LoadingOverlay';
+import { FormStandardPageWrapper } from '#/design/forms/FormStandardPageWrapper';
 import { SearchForm } from '#/design/forms/SearchForm';
 import { TipsOutline } from '#/design/interstitial/TipsOutline';
 import { animateNextLayout } from '#/design/motion';
 import { FixedFooter } from '#/design/page/FixedFooter';
 import { NEXT_BUTTON } from '#/design/page/nextButton';
-import { StandardPage } from '#/design/page/StandardPage';
 import { BodyMedium } from '#/design/typography';
 import { navigationService } from '#/navigation/navigationService';
 import { useUserProfile, useUserUpdate } from '#/user/useUserProfile';
@@ -41,6 +41,8 @@ export function MedicalInstitution() {
   const [hasSearched, setHasSearched] = useState(false);
   const search = useSearchResults(searchQuery, 'institution|individual', useGeolocation().data);
   const cancel = useLeaveRequest(params, () => navigationService.resetToHome());
+  // The form names those who were chosen when it was asked for: the choice waits with it.
+  const { isPreparing, goOn } = useNextPage();
   useAnalyticsViewEvent('MedicalRecords-InstitutionSearch-View', { isLongitudinalJourney });
 
   function changeQuery(text: string) {
@@ -56,12 +58,14 @@ export function MedicalInstitution() {
   }
 
   function add(institution: InstitutionRecord) {
+    if (isPreparing) return;
     Keyboard.dismiss();
     animateNextLayout(LAYOUT_MS);
     if (!addInstitution(institution)) log('user-selectMedicalInstitution', institution);
   }
 
   function remove(institution: InstitutionRecord) {
+    if (isPreparing) return;
     animateNextLayout(LAYOUT_MS);
     if (removeInstitution(institution)) log('user-removeMedicalInstitution', institution);
   }
@@ -75,15 +79,14 @@ export function MedicalInstitution() {
 
   const tips = <Tips selected={selectedInstitutions.length} hasResults={search.results.length > 0} />;
   return (
-    <StandardPage
+    <FormStandardPageWrapper
       testID="Institution"
       standardBackBehavior
-      disableTopPadding
       disableScroll
       disableFooterPadding
       disableFooterKeyboardAvoiding
       navBarChildren={<CancelButton onPress={cancel} />}
-      footerComponent={<InstitutionFooter />}
+      footerComponent={<InstitutionFooter isPreparing={isPreparing} goOn={goOn} />}
     >
       {hasSearched ? null : (
         <MedicalRecordCommonHeader
@@ -94,6 +97,7 @@ export function MedicalInstitution() {
       {selectedInstitutions.length < MOST_INSTITUTIONS ? (
         <SearchForm
           placeholder="Search"
+          disabled={isPreparing}
           debouncableSearchQuery={searchQuery}
           setDebouncableSearchQuery={changeQuery}
           forceUpdateQuery={search.forceUpdateQuery}
@@ -122,8 +126,9 @@ export function MedicalInstitution() {
             {tips}
           </ScrollView>
         )}
+        <LoadingOverlay visible={isPreparing} />
       </View>
-    </StandardPage>
+    </FormStandardPageWrapper>
   );
 }
 
@@ -166,9 +171,8 @@ function Tip({ children }: { children: React.ReactNode }) {
   );
 }
 
-function InstitutionFooter() {
+function InstitutionFooter({ isPreparing, goOn }: ReturnType<typeof useNextPage>) {
   const { selectedInstitutions } = useSelectedInstitutionsContext();
-  const { isPreparing, goOn } = useNextPage();
   const { isLongitudinalJourney } = useRequestParams();
 
   function press() {

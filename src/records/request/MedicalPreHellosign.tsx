@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 
 import { useAnalyticsViewEvent } from '#/analytics/viewTracking/useAnalyticsViewEvent';
+import { FormStandardPageWrapper } from '#/design/forms/FormStandardPageWrapper';
 import { FixedFooter } from '#/design/page/FixedFooter';
 import { NEXT_BUTTON } from '#/design/page/nextButton';
-import { StandardPage } from '#/design/page/StandardPage';
 import { usePageSave } from '#/design/page/usePageSave';
 import { navigationService } from '#/navigation/navigationService';
 import { resetToHomeAction } from '#/navigation/nestedNavigation';
@@ -33,10 +33,9 @@ export function MedicalPreHellosign() {
 
   const providers = institutions ? summarizeInstitutions(institutions) : 'your oncology care providers';
   return (
-    <StandardPage
+    <FormStandardPageWrapper
       testID="PreHellosign"
       standardBackBehavior
-      disableTopPadding
       footerComponent={
         <FixedFooter
           primaryButtonProps={{
@@ -59,6 +58,6 @@ export function MedicalPreHellosign() {
             : `To complete the medical record request from ${providers}, sign the HIPAA Patient Access Request form via Dropbox Sign on the next page.`
         }
       />
-    </StandardPage>
+    </FormStandardPageWrapper>
   );
 }

@@ -95,6 +95,40 @@ test('a form that can’t be prepared can be asked for again, and its signature 
   await screen.findByText('Your medical records are being retrieved and processed');
 });
 
+test('who began with the providers for MyChart keeps what was filled in since, and the choice while the form is prepared', async () => {
+  await signIn('caregiver@example.com');
+  await UserStorage.setUserString('lastSubmittedMedicalAddress', JSON.stringify(address));
+  selection.addInstitution(clinic);
+  openRecordsPage('MedicalRecordOptionSelect');
+  await press('LoginToMyChartButton');
+  await arriveAt('Institution');
+  await press('NextButton');
+  await press('AuthorizeZorvaneButton');
+  await arriveAt('BasicInfo');
+  await type('FirstNameInput', 'Joseph');
+  await type('LastNameInput', 'Reed');
+  await type('SSNInput', '7391');
+  await press('BirthDatePicker');
+  fireEvent(screen.getByLabelText('Date'), 'change', { target: { value: '1949-02-03' } });
+  await press('Confirm');
+  await press('NextButton');
+  await arriveAt('Address');
+  await press('NextButton');
+  await arriveAt('Institution');
+
+  backend.switches.fail({ path: '/hello-sign/signature', method: 'POST', delayMilliseconds: 300 });
+  await press('NextButton');
+  await waitFor(() => expect(screen.getAllByTestId('NextButton').at(-1)).toBeDisabled());
+  await press('RemoveButton-Institution-1');
+  await arriveAt('PreHellosign');
+  expect(selection.selection.get()).toMatchObject([clinic]);
+  await press('NextButton');
+  await arriveAt('SignatureWebView');
+  await hearFromPage('signature-canceled');
+  await arriveAt('BasicInfo');
+  expect(screen.getByTestId('SSNInput')).toHaveProp('value', '7391');
+});
+
 test('a link can’t pass off another site as the page that is signed on', async () => {
   await signIn();
   openRecordsPage('SignatureWebView', { url: 'https://sign.example.com/hello-sign/signature' });

@@ -39,7 +39,7 @@ export interface RecordRequestParams {
 }
 
 const readParams = record<RecordRequestParams>({
-  basicInfo: record({ firstName: text, lastName: text, maidenOrOtherName: text, birthDate: text, ssn: text }),
+  basicInfo: record<PatientBasicInfo>({ firstName: text, lastName: text, maidenOrOtherName: text, birthDate: text, ssn: text }),
   address: readAddress,
   institutions: readGivenInstitutions,
   clearInstitutions: flag,

@@ -25,7 +25,11 @@ test('fills in the form that is signed', () => {
   expect(custom_fields).toMatchObject({
     full_name: 'Ann McKay',
     address: '1 Elm Street, Toronto, ON M5V 2T6, CA',
+    email: 'a@b.c',
+    email2: 'a@b.c',
     email_internal: 'a@b.c',
+    birthday: '02/03/1949',
+    ssn: '7391',
     m2_name: 'Main Clinic',
     m2_nameaddress: 'Main Clinic - 2 Oak Road, Boise, ID, 83702, USA',
     m2_record: '',

@@ -1,21 +1,24 @@
-import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 
 import { trackError } from '#/analytics/errors';
 import { logAnalyticsEvent } from '#/analytics/events';
 import { useAnalyticsViewEvent } from '#/analytics/viewTracking/useAnalyticsViewEvent';
+import { readBehind } from '#/base/queries/showChange';
 import { useBlockHardwareBackPress } from '#/design/page/useBlockHardwareBackPress';
 import type { DataDrivenAction } from '#/navigation/actions/dataDrivenAction';
 import { useExecuteAction } from '#/navigation/actions/useExecuteAction';
-import { useAppActionsQuery } from '#/navigation/appActions';
 import { useAppRoute } from '#/navigation/useAppRoute';
-import { showAlert } from '#/platform/alerts';
 
-import { ENDINGS, signaturePageAddress } from './signaturePage';
-import { saveSignatureStatus, useRequestFormWithSignature, type FormValues } from './signatureRequests';
+import { signaturePageAddress } from './signaturePage';
+import {
+  saveSignatureStatus,
+  showSignedAlert,
+  showSigningFailedAlert,
+  useRequestFormWithSignature,
+  type FormValues,
+} from './signatureRequests';
 import { SigningPage } from './SigningPage';
-import { useEndOnce } from './useEndOnce';
-import { useInOrder } from './useInOrder';
+import { useSigning } from './useSigning';
 
 export interface SignFormParams {
   formName: string;
@@ -29,11 +32,7 @@ export interface SignFormParams {
 export function SignForm() {
   const { params } = useAppRoute<SignFormParams>();
   const { formName, formValues = {} } = params;
-  const { goBack } = useNavigation();
-  const endsNow = useEndOnce();
   const { executeAction } = useExecuteAction();
-  const { refetch } = useAppActionsQuery();
-  const { isWaiting, inOrder } = useInOrder();
   const { data: form, isError, mutate } = useRequestFormWithSignature();
   const analytics = { feature_name: 'AuthorizationForm', component_name: 'SignForm', form_name: formName };
   useAnalyticsViewEvent('View', analytics);
@@ -50,46 +49,36 @@ export function SignForm() {
     logAnalyticsEvent(name, { ...analytics, ...data });
   }
 
-  async function save(status: string) {
-    if (form) await saveSignatureStatus(form.authorizationFormId, status);
-    await refetch();
-  }
+  const signing = useSigning({
+    async store(status) {
+      if (form) await saveSignatureStatus(form.authorizationFormId, status);
+      readBehind(['appActions']);
+    },
+    onOtherStatus: (signature_status) => log('Received', { signature_status }),
+    goOn(ending) {
+      if (ending === 'signature-success') {
+        log('Click', { button_name: 'submit' });
+        log('Complete');
+        return params.successAction ? executeAction(params.successAction) : showSignedAlert();
+      }
+      if (ending === 'signature-error') {
+        log('Click', { button_name: 'submit' });
+        log('Error');
+        trackError('HelloSign error: ');
+        return params.errorAction ? executeAction(params.errorAction) : showSigningFailedAlert();
+      }
+      if (ending === 'signature-canceled') log('Click', { button_name: 'cancel' });
+      return params.cancelAction && executeAction(params.cancelAction);
+    },
+  });
 
-  function answer(status: string) {
-    inOrder(() => save(status));
-    if (!ENDINGS.includes(status)) return log('Received', { signature_status: status });
-    if (!endsNow()) return;
-    if (status === 'signature-success') {
-      log('Click', { button_name: 'submit' });
-      log('Complete');
-      leave(params.successAction, 'The form was successfully signed and submitted!');
-    } else if (status === 'signature-canceled') {
-      log('Click', { button_name: 'cancel' });
-      leave(params.cancelAction);
-    } else {
-      log('Click', { button_name: 'submit' });
-      log('Error');
-      trackError('HelloSign error: ');
-      leave(params.errorAction, 'An error occurred signing the form. Please try again.');
-    }
-  }
-
-  function leave(action?: DataDrivenAction, message?: string) {
-    if (action) return void executeAction(action);
-    goBack();
-    if (message) showAlert({ title: message });
-  }
-
-  const hasFailed = isError || !formName;
   return (
     <SigningPage
       testID="SignForm"
       address={form && signaturePageAddress(form)}
-      isWaiting={isWaiting || (!form && !hasFailed)}
-      errorMessage={hasFailed ? 'This form could not be prepared.' : undefined}
+      errorMessage={isError || !formName ? 'This form could not be prepared.' : undefined}
       onRetry={formName ? requestForm : undefined}
-      onStatus={answer}
-      onClose={() => endsNow() && leave(params.cancelAction)}
+      {...signing}
     />
   );
 }

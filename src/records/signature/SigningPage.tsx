@@ -8,12 +8,12 @@ import { LoadingOverlay } from '#/design/feedback/LoadingOverlay';
 import { KeyboardSpace } from '#/design/page/KeyboardSpace';
 import { COLORS } from '#/design/tokens/colors';
 import { SPACING } from '#/design/tokens/spacing';
-import { WebView } from '#/platform/webView';
 
+import { WaitingWebView } from '../WaitingWebView';
 import { isFromBackend } from './signaturePage';
 
 interface Props {
-  /** Nothing while there is no page to show. */
+  /** Nothing while it is being prepared. */
   address?: string;
   isWaiting?: boolean;
   /** Replaces the page by the message. */
@@ -48,14 +48,14 @@ export function SigningPage({ address, isWaiting = false, errorMessage, onRetry,
             />
           </View>
         ) : address ? (
-          <WebView
+          <WaitingWebView
             source={{ uri: address }}
             testID={names.webViewTestID}
             onLoadError={() => setHasFailed(true)}
             onMessage={({ text, pageAddress }) => isFromBackend(pageAddress) && onStatus(text)}
           />
         ) : null}
-        <LoadingOverlay visible={isWaiting} />
+        <LoadingOverlay visible={isWaiting || !(address || errorMessage)} />
       </View>
       <KeyboardSpace />
     </SafeAreaView>

@@ -12,6 +12,7 @@ import { navigateToSignatureRequest } from './signatureRequests';
 jest.mock('#/platform/webView', () => ({ WebView: jest.fn(() => null) }));
 
 const leave = { type: 'navigate', payload: { routeName: 'FinalizeQuestionnaire' } } as const;
+const request = { formName: 'invitae', authorizationFormId: 1, token: 'a', signatureId: 'b', successAction: leave };
 const statuses = () =>
   requests.filter(({ name }) => name.startsWith('put /authorization-forms/')).map(({ name, body }) => [name, body]);
 
@@ -42,15 +43,17 @@ test.each([
   expect(openAlerts.map(({ title }) => title)).toEqual(message ? [message] : []);
 });
 
-test('a form that can’t be created leaves the person where they are, with a message', async () => {
-  backend.switches.fail({ path: '/authorization-forms/blankForm', status: 400, times: 4 });
+test('a form that can’t be prepared leaves the person where they are, and is made once however often they try', async () => {
+  backend.switches.fail({ path: '/authorization-forms/form/*', status: 504, isCarriedOut: true });
   await createAndNavigateToSignatureRequest('blankForm');
   expect(openAlerts).toMatchObject([{ title: 'An error occurred' }]);
   expect(currentRoute()).toBe('Records');
+  await createAndNavigateToSignatureRequest('blankForm');
+  await arriveAt('SignatureRequest');
+  expect(requests.filter(({ name }) => name === 'post /authorization-forms/blankForm')).toHaveLength(1);
 });
 
 test('in the journey a signature leads on, and out of it when the journey gives no answer; never back to the form', async () => {
-  const request = { formName: 'invitae', authorizationFormId: 1, token: 'a', signatureId: 'b', successAction: leave };
   backend.switches.fail({ path: '/longitudinal-journey/visitStep', status: 500, times: 4 });
   await navigateToSignatureRequest({ ...request, isLongitudinalJourney: true, stepKey: 'genomicTestingFlow' });
   await arriveAt('SignatureRequest');
@@ -58,6 +61,30 @@ test('in the journey a signature leads on, and out of it when the journey gives 
   await arriveAt('PersonalizationLoader');
   navigationService.navigationRef.goBack();
   await arriveAt('Records');
+});
+
+test('nobody is kept on a page that they have signed', async () => {
+  await navigateToSignatureRequest({ ...request, successAction: { type: 'toast', payload: { message: 'Thank you' } } });
+  await arriveAt('SignatureRequest');
+  await hearFromPage('signature-success');
+  await arriveAt('Records');
+
+  backend.switches.fail({ path: '/longitudinal-journey/visitStep', delayMilliseconds: 500 });
+  await navigateToSignatureRequest({ ...request, isLongitudinalJourney: true, stepKey: 'genomicTestingFlow' });
+  await arriveAt('SignatureRequest');
+  await hearFromPage('signature-success');
+  await waitFor(() => expect(requests.at(-1)?.name).toBe('post /longitudinal-journey/visitStep'));
+  await press('CancelButton');
+  await arriveAt('Records');
+  expect(openAlerts).toMatchObject([{ title: 'The form was successfully signed and submitted!' }]);
+
+  backend.switches.fail({ path: '/authorization-forms/1/status', delayMilliseconds: 500 });
+  await navigateToSignatureRequest(request);
+  await arriveAt('SignatureRequest');
+  await hearFromPage('signature-success');
+  await press('CancelButton');
+  await arriveAt('FinalizeQuestionnaire');
+  expect(openRoutes()).toEqual(['Records', 'FinalizeQuestionnaire']);
 });
 
 test('a form opened by a link can be closed whatever becomes of it', async () => {

@@ -4,7 +4,11 @@ import { buildSettings } from '#/platform/buildSettings';
 export type SignatureStatus = 'signature-success' | 'signature-canceled' | 'signature-error' | 'signature-windowClose';
 
 /** After these there is nothing more to do on the page. */
-export const ENDINGS: readonly string[] = ['signature-success', 'signature-canceled', 'signature-error'] satisfies SignatureStatus[];
+export type SignatureEnding = Exclude<SignatureStatus, 'signature-windowClose'>;
+
+export function isEnding(status: string): status is SignatureEnding {
+  return ['signature-success', 'signature-canceled', 'signature-error'].includes(status);
+}
 
 /** A request to sign that the backend has prepared. */
 export interface PreparedSignature {

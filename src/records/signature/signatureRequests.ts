@@ -2,6 +2,7 @@ import { CommonActions } from '@react-navigation/native';
 
 import { trackError } from '#/analytics/errors';
 import { apiClient } from '#/base/api/apiClient';
+import { identityGuard } from '#/base/api/identityEpoch';
 import { pathOf } from '#/base/api/url';
 import { useSyncMutation } from '#/base/queries/useSyncMutation';
 import type { DataDrivenAction } from '#/navigation/actions/dataDrivenAction';
@@ -35,14 +36,33 @@ export function showFormSubmitAlert(): void {
   });
 }
 
+export const showSignedAlert = () => showAlert({ title: 'The form was successfully signed and submitted!' });
+
+export const showSigningFailedAlert = () => showAlert({ title: 'An error occurred signing the form. Please try again.' });
+
+/** The last form, while it can't be signed yet: whoever tries again goes on with it instead of making another one. */
+let unfinishedForm: { content: string; id: FormToSign['authorizationFormId']; isOwn: () => boolean } | undefined;
+
 /** For callers that show the progress and deal with a failure themselves. */
 export async function createSignatureRequest(formName: string, formValues: FormValues) {
-  const { data: form } = await apiClient.post(pathOf('authorization-forms', formName), formValues);
-  const authorizationFormId: FormToSign['authorizationFormId'] | undefined = form?.data?.id;
-  if (!authorizationFormId) throw new Error('Missing authorization form ID after submitting form');
-  const path = pathOf('authorization-forms', 'form', String(authorizationFormId), 'signature-request');
-  const { data: request } = await apiClient.post(path);
-  return { ...readPreparedSignature(request?.data), authorizationFormId, formName };
+  const content = JSON.stringify([formName, formValues]);
+  if (unfinishedForm?.content !== content || !unfinishedForm.isOwn()) {
+    const isOwn = identityGuard();
+    unfinishedForm = { content, id: await createForm(formName, formValues), isOwn };
+  }
+  const { id: authorizationFormId } = unfinishedForm;
+  const { data: request } = await apiClient.post(
+    pathOf('authorization-forms', 'form', String(authorizationFormId), 'signature-request'),
+  );
+  const signature = readPreparedSignature(request?.data);
+  unfinishedForm = undefined;
+  return { ...signature, authorizationFormId, formName };
+}
+
+async function createForm(formName: string, formValues: FormValues): Promise<FormToSign['authorizationFormId']> {
+  const { data: body } = await apiClient.post(pathOf('authorization-forms', formName), formValues);
+  if (!body?.data?.id) throw new Error('Missing authorization form ID after submitting form');
+  return body.data.id;
 }
 
 export function navigateToSignatureRequest(params: SignatureRequestParams): Promise<void> {

@@ -1,12 +1,15 @@
-import { useEffect } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { trackError } from '#/analytics/errors';
 import { logAnalyticsEvent } from '#/analytics/events';
 import { useAnalyticsViewEvent } from '#/analytics/viewTracking/useAnalyticsViewEvent';
+import { SECOND_MILLIS } from '#/base/time';
 import { SurfaceWrapper } from '#/content/home/sectionFrame';
 import { StaticAskZorvane } from '#/content/home/StaticAskZorvane';
 import { StepCard } from '#/content/steps/StepCard';
+import type { StepCardUI } from '#/content/steps/stepCardUI';
 import { PrimaryButton } from '#/design/buttons/PrimaryButton';
 import { DefaultError } from '#/design/feedback/DefaultError';
 import type { ConfigurableMarkdownRules } from '#/design/markdown/createMarkdownRules';
@@ -41,6 +44,7 @@ export function MedicalRecordSummary({ summary, isLoading = false, nested = fals
   const query = useMedicalRecordSummary();
   const text = summary || query.data?.summary || '';
   const isEmpty = !text && !isLoading && !query.isPending;
+  const { isWaiting, card } = useCardInTime(text !== '');
   const { colors } = useAppTheme();
   useAnalyticsViewEvent('MedicalRecords-Summary-View');
   useEffect(() => {
@@ -59,19 +63,37 @@ export function MedicalRecordSummary({ summary, isLoading = false, nested = fals
       headerStyle={styles.header}
       contentContainerStyle={styles.page}
     >
-      <OptionalMedicalSummaryCard />
+      <OptionalMedicalSummaryCard card={card} />
       {isEmpty && query.isLoadingError ? (
         <SurfaceWrapper isLastOnPage>
           <DefaultError retry={query.refetch} />
         </SurfaceWrapper>
       ) : null}
-      <OptionalMedicalRecordContent text={text} />
+      <OptionalMedicalRecordContent text={isWaiting ? '' : text} />
     </StandardPage>
   );
 }
 
-function OptionalMedicalSummaryCard() {
-  const { data: card } = useMedicalRecordSummaryCta();
+/**
+ * The card above the text, if it comes in time to be drawn together with it. Later it would push away what somebody reads
+ * or is about to press: then it waits for their next visit.
+ */
+function useCardInTime(hasText: boolean) {
+  const { data: card, isPending } = useMedicalRecordSummaryCta();
+  const isFocused = useIsFocused();
+  const [hasCard, setHasCard] = useState<boolean>();
+  const mayDecide = hasCard === undefined ? !isPending : !isFocused;
+  if (mayDecide && hasCard !== Boolean(card)) setHasCard(Boolean(card));
+
+  useEffect(() => {
+    if (!hasText) return undefined;
+    const timer = setTimeout(() => setHasCard((known) => known ?? false), SECOND_MILLIS);
+    return () => clearTimeout(timer);
+  }, [hasText]);
+  return { isWaiting: hasCard === undefined, card: hasCard ? card : null };
+}
+
+function OptionalMedicalSummaryCard({ card }: { card: Partial<StepCardUI> | null | undefined }) {
   if (!card) return null;
   return (
     <SurfaceWrapper isFirstOnPage hasDropShadow>

@@ -1,5 +1,6 @@
 import { screen, waitFor } from '@testing-library/react-native';
 
+import { cleanupQueryClient, queryClient } from '#/base/queries/queryClient';
 import { backend, openScreen, press, requests, signIn } from '#/app/testScreens';
 import { userDataService } from '#/user/userDataService';
 
@@ -19,6 +20,23 @@ test.each([
   openRecordsPage('Records');
   await screen.findByText(text);
   await waitFor(() => expect(visits()).toEqual([{ controllerName: 'medical-records', pageName }]));
+});
+
+test('the card above the summary comes together with it, or at the next visit', async () => {
+  await signIn();
+  const path = '/modals/medicalRecordSummaryCta';
+  backend.switches.fail({ path, delayMilliseconds: 1200 });
+  openRecordsPage('MedicalRecordSummary');
+  await screen.findByText('Blood count');
+  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+  expect(screen.queryByText('Have questions?')).toBeNull();
+  screen.unmount();
+
+  await cleanupQueryClient();
+  backend.switches.fail({ path, delayMilliseconds: 200 });
+  openRecordsPage('MedicalRecordSummary');
+  await screen.findByText('Blood count');
+  screen.getByText('Have questions?');
 });
 
 test('records that were read without a summary can be had by mail', async () => {

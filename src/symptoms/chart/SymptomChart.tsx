@@ -30,14 +30,14 @@ export function SymptomChart({ symptomOccurrences, style }: Props) {
 
   return (
     <View testID="SymptomChart">
-      <View style={[styles.periods, { borderColor: colors.borderColorOnSurface }]}>
+      <View role="radiogroup" style={[styles.periods, { borderColor: colors.borderColorOnSurface }]}>
         {Object.values(TimePeriodOptions).map((one) => {
           const isSelected = one === option;
           return (
             <Pressable
               key={one.label}
-              accessibilityRole="button"
-              accessibilityState={{ selected: isSelected }}
+              accessibilityRole="radio"
+              aria-checked={isSelected}
               testID={`SymptomChart${one.label}Button`}
               onPress={() => dispatch({ type: 'switchedSelectedTimePeriodOption', selectedOption: one })}
               style={[styles.period, { backgroundColor: isSelected ? colors.primary : colors.background }]}

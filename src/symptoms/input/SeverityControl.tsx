@@ -17,7 +17,7 @@ export function SeverityControl({ currentSeverity, onPress, viewingExistingSympt
   return (
     <View testID={testID}>
       <BodyMedium style={styles.label}>{viewingExistingSymptom ? 'Edit severity' : 'Severity'}</BodyMedium>
-      <View style={styles.row}>
+      <View role="radiogroup" style={styles.row}>
         {severityMap.map(({ severity, label }) => (
           <SeverityButton
             key={severity}
@@ -51,9 +51,9 @@ function SeverityButton({ severity, label, isChosen, onPress, testID }: Severity
 
   return (
     <Pressable
-      accessibilityRole="button"
+      accessibilityRole="radio"
       accessibilityLabel={label}
-      accessibilityState={{ selected: isChosen }}
+      aria-checked={isChosen}
       testID={testID}
       onPress={press}
       style={[styles.button, { borderColor: isChosen ? colors.primary : colors.borderColorOnSurface }, isChosen && styles.chosen]}

@@ -30,7 +30,7 @@ export const SymptomRow = memo(function SymptomRow({ definition, sectionIndex, s
 
   return (
     <View>
-      <Pressable accessible={false} focusable={false} testID={`${testID}Pressable`} onPress={toggle} style={styles.row}>
+      <Pressable accessible={false} tabIndex={-1} testID={`${testID}Pressable`} onPress={toggle} style={styles.row}>
         <SimpleCheckbox
           accessibilityLabel={label}
           selected={selection !== undefined}

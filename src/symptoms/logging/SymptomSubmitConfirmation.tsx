@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { PrimaryButton } from '#/design/buttons/PrimaryButton';
 import { MaterialCommunityIcon } from '#/design/icons/fonts';
-import { Modal, Portal } from '#/design/kit';
+import { ModalBox } from '#/design/modal/ModalBox';
 import { KeyboardSpace } from '#/design/page/KeyboardSpace';
 import { COLORS } from '#/design/tokens/colors';
 import { RADIUS, SPACING } from '#/design/tokens/spacing';
@@ -66,19 +66,17 @@ interface ConfirmationProps {
 
 function Confirmation({ isVisible, title, text, testID, children }: PropsWithChildren<ConfirmationProps>) {
   return (
-    <Portal>
-      <Modal visible={isVisible} dismissable={false} contentContainerStyle={styles.place}>
-        <View testID={testID} style={styles.box}>
-          <View style={styles.badge}>
-            <MaterialCommunityIcon name="heart-outline" size={30} color={COLORS.WHITE} />
-          </View>
-          <TitleMedium style={styles.text}>{title}</TitleMedium>
-          <BodyMedium style={styles.text}>{text}</BodyMedium>
-          {children}
+    <ModalBox visible={isVisible} dismissable={false} contentContainerStyle={styles.place}>
+      <View testID={testID} style={styles.box}>
+        <View style={styles.badge}>
+          <MaterialCommunityIcon name="heart-outline" size={30} color={COLORS.WHITE} />
         </View>
-        <KeyboardSpace />
-      </Modal>
-    </Portal>
+        <TitleMedium style={styles.text}>{title}</TitleMedium>
+        <BodyMedium style={styles.text}>{text}</BodyMedium>
+        {children}
+      </View>
+      <KeyboardSpace />
+    </ModalBox>
   );
 }
 

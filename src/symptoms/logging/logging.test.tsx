@@ -48,7 +48,7 @@ test('symptoms of the catalogue and one of the person’s own, with a photo, are
   await rate(1, 3);
   fireEvent.changeText(screen.getByTestId('SymptomNoteInput'), ' After dinner ');
 
-  jest.spyOn(photoPicker, 'choosePhoto').mockResolvedValue({ photo: { data: pixel, mime: 'image/png', path: '/photo' } });
+  jest.spyOn(photoPicker, 'choosePhoto').mockResolvedValue({ photo: { data: pixel, mime: 'image/png' } });
   await press('AddPhotoThumbnail');
   await press('Choose from library');
   await screen.findByTestId('PhotoThumbnail-0');

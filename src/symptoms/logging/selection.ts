@@ -49,7 +49,7 @@ function describe(state: SelectionState, id: SymptomId, details: Details): Selec
   return item ? { ...state, selectedItems: new Map(state.selectedItems).set(id, { ...item, ...details }) } : state;
 }
 
-/** As they are sent: in the order of the catalogue's numbers, the person's own last. */
+/** The chosen symptoms as they are sent: in the order of the catalogue's numbers, the person's own last. */
 export function selectionsOf({ selectedItems, customName = UNNAMED }: SelectionState): SymptomSelection[] {
   const position = (id: SymptomId) => (id === CUSTOM ? Infinity : id);
   return [...selectedItems.values()]

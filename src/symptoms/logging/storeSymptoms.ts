@@ -15,7 +15,7 @@ export interface SymptomEntry {
   time: Date;
 }
 
-/** One of its symptoms stands for an entry. */
+/** An entry of several symptoms is known by one of them. */
 type StoredEntry = SymptomOccurrence & { id: number | string };
 
 /** How the entry of one form is stored, with its photos, and found again: only the log tells whether it is there. */

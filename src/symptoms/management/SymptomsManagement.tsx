@@ -77,7 +77,7 @@ export function SymptomsManagement() {
 
 const symptomsOf = (occurrences: unknown) => firstOfEachSymptom(readOccurrences(occurrences) ?? []);
 
-/** From the first that is an hour old, the list counts as earlier. */
+/** From the first symptom that is an hour old, the list counts as earlier. */
 function splitByAge(occurrences: SymptomOccurrence[]) {
   const now = Date.now();
   const isOld = ({ time = '', timezone }: SymptomOccurrence) =>

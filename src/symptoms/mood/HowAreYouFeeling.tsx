@@ -5,7 +5,7 @@ import type { AnalyticsInfo } from '#/analytics/viewTracking/analyticsInfo';
 import { ViewAnalyticsObservableWithAnalyticsInfo } from '#/analytics/viewTracking/ViewAnalyticsObservable';
 import { PrimaryButton } from '#/design/buttons/PrimaryButton';
 import { hapticService } from '#/design/hapticService';
-import { Portal } from '#/design/kit';
+import { Floating } from '#/design/modal/Floating';
 import { useIsMotionReduced } from '#/design/motion';
 import { COLORS } from '#/design/tokens/colors';
 import { Caption, TitleMedium } from '#/design/typography';
@@ -60,15 +60,15 @@ export function HowAreYouFeeling(props: HowAreYouFeelingProps) {
       <TitleMedium testID="HowAreYouFeelingTitleLabel" style={props.customTitleLabelStyle}>
         How are you feeling today?
       </TitleMedium>
-      <View style={[styles.faces, props.customButtonsContainerStyle]}>
-        {FEELING_FACES.map(({ feeling, Icon, name, label, testID }) => {
+      <View role="radiogroup" style={[styles.faces, props.customButtonsContainerStyle]}>
+        {FEELING_FACES.toReversed().map(({ feeling, Icon, name, label, testID }) => {
           const color = feeling === selected ? COLORS.BRAND : COLORS.BLACK_38;
           return (
             <Pressable
               key={feeling}
-              accessibilityRole="button"
+              accessibilityRole="radio"
               accessibilityLabel={name}
-              accessibilityState={{ selected: feeling === selected }}
+              aria-checked={feeling === selected}
               testID={testID}
               onPress={() => choose(feeling)}
               style={styles.face}
@@ -92,13 +92,13 @@ export function HowAreYouFeeling(props: HowAreYouFeelingProps) {
         </PrimaryButton>
       ) : null}
       {isCelebrating && !isFromModal && !isMotionReduced ? (
-        <Portal>
+        <Floating>
           <View style={styles.celebration}>
             <Suspense fallback={null}>
               <Celebration speed={1.5} onFinish={() => setIsCelebrating(false)} style={styles.confetti} />
             </Suspense>
           </View>
-        </Portal>
+        </Floating>
       ) : null}
     </View>
   );
@@ -110,7 +110,7 @@ export function HowAreYouFeeling(props: HowAreYouFeelingProps) {
 }
 
 const styles = StyleSheet.create({
-  faces: { flexDirection: 'row-reverse', justifyContent: 'space-between', marginTop: 16 },
+  faces: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 16 },
   face: { alignItems: 'center', minWidth: 48 },
   label: { marginTop: 8 },
   submit: { marginTop: 24 },

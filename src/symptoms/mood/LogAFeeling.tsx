@@ -2,8 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { format } from 'date-fns';
 import { StyleSheet, View } from 'react-native';
 
-import { trackError } from '#/analytics/errors';
-import { refetchQueries } from '#/base/queries/queryClient';
 import { MaterialCommunityIcon } from '#/design/icons/fonts';
 import { PageHeader } from '#/design/page/PageHeader';
 import { StandardPage } from '#/design/page/StandardPage';
@@ -17,29 +15,19 @@ export function LogAFeeling() {
   const { goBack, isFocused } = useNavigation();
   const { colors } = useAppTheme();
 
-  /** Home would go on asking until the next look at the profile. */
-  function tellHome() {
-    refetchQueries(['userProfile']).catch(trackError);
-  }
-
   function leave() {
     // Whoever has left meanwhile stays where they are.
     if (isFocused()) goBack();
   }
 
   return (
-    <StandardPage testID="LogAFeeling" standardBackBehavior backIcon="close">
+    <StandardPage testID="LogAFeeling" standardBackBehavior backIcon="close" disableTopPadding>
       <PageHeader title="Log a feeling" />
       <View style={styles.time}>
         <MaterialCommunityIcon name="calendar-blank-outline" size={16} color={colors.icon} />
         <BodyMedium>{format(new Date(), "MMM d, yyyy 'at' h:mm aaa")}</BodyMedium>
       </View>
-      <HowAreYouFeeling
-        showSubmitButton
-        loggedFrom="floating_action_button"
-        onSubmitSuccess={tellHome}
-        onFinish={leave}
-      />
+      <HowAreYouFeeling showSubmitButton loggedFrom="floating_action_button" onFinish={leave} />
     </StandardPage>
   );
 }

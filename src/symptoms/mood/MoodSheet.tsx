@@ -6,8 +6,8 @@ import { useIsMotionReduced } from '#/design/motion';
 
 import { Celebration } from './Celebration';
 
-/** As high for a question as for the answer to it. */
-export function MoodSheet({ onBackKey, children }: PropsWithChildren<{ onBackKey: () => boolean }>) {
+/** The sheet of the daily question, as high for the question as for the answer to it. */
+export function MoodSheet({ onBackKey, children }: PropsWithChildren<{ onBackKey?: () => void }>) {
   return (
     <LockedSheet onBackKey={onBackKey} minHeight={425} testID="MoodTrackerModal">
       {children}

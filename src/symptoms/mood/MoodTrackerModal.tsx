@@ -103,11 +103,6 @@ export function MoodTrackerModal({ dismissModal, currentRoute }: Props) {
     else setMessage('Select your feeling for today');
   }
 
-  function answerBackKey() {
-    if (mayLeave) leave();
-    return true;
-  }
-
   function renderContent() {
     switch (mode) {
       case 'moodChangeReview':
@@ -140,7 +135,7 @@ export function MoodTrackerModal({ dismissModal, currentRoute }: Props) {
   }
 
   return (
-    <MoodSheet onBackKey={answerBackKey}>
+    <MoodSheet onBackKey={mayLeave ? leave : undefined}>
       {renderContent()}
       {isCelebrating ? <SheetCelebration onFinish={() => setIsCelebrating(false)} /> : null}
     </MoodSheet>

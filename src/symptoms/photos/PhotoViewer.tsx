@@ -18,7 +18,7 @@ interface Props {
 /** A photo as large as the screen. */
 export function PhotoViewer({ address, isOpen, onClose, onError }: Props) {
   const { top, bottom } = useSafeAreaInsets();
-  useCover(isOpen);
+  useCover(isOpen, onClose);
   const animationType = useIsMotionReduced() ? 'none' : 'fade';
   return (
     <Modal

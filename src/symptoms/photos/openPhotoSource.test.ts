@@ -6,7 +6,7 @@ import { openDeviceCamera, openNativeImagePicker } from './openPhotoSource';
 
 jest.mock('#/platform/alerts', () => ({ showAlert: jest.fn() }));
 
-const photo = (mime: string) => ({ photo: { data: 'AAAA', mime, path: '/p' } });
+const photo = (mime: string) => ({ photo: { data: 'AAAA', mime, } });
 
 test.each<[string, () => Promise<PickingOutcome>, string | undefined]>([
   ['a photo', async () => photo('image/jpeg'), undefined],

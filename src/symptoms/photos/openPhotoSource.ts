@@ -2,7 +2,6 @@ import { logEvent } from '#/analytics/events';
 import { wait } from '#/base/time';
 import { permissionsNotGrantedAlert } from '#/design/dialogs';
 import { showAlert } from '#/platform/alerts';
-import { files } from '#/platform/files';
 import { linkOpener } from '#/platform/linkOpener';
 import { photoPicker } from '#/platform/photoPicker';
 import type { PickingOutcome } from '#/platform/photoPicker/types';
@@ -54,10 +53,7 @@ const BEFORE_ALERT_MS = 50;
 /** Never rejects: whatever goes wrong, the person is told. */
 export async function openDeviceCamera(onPicked: OnPicked): Promise<void> {
   const image = await pickFrom(CAMERA);
-  if (!image) return;
-  // Its content is in the record.
-  files.deleteFile(image.path).catch(() => {});
-  onPicked(image);
+  if (image) onPicked(image);
 }
 
 /** Never rejects: whatever goes wrong, the person is told. */

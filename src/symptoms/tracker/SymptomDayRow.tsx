@@ -11,6 +11,7 @@ import { DividerComponent } from '#/design/DividerComponent';
 import { toDeviceClock } from '#/design/forms/zoneClock';
 import { MaterialCommunityIcon } from '#/design/icons/fonts';
 import { useAppTheme } from '#/design/theme';
+import { getScaledSize } from '#/design/tokens/spacing';
 import { BodyLarge, BodyMedium, TitleMedium } from '#/design/typography';
 
 import { SeverityIcon } from '../input/SeverityIcon';
@@ -18,6 +19,7 @@ import type { SymptomDay, SymptomOccurrence } from '../loggedSymptoms';
 import { PhotosSection } from '../photos/PhotosSection';
 import { THUMBNAIL_SIZES } from '../photos/thumbnailSizes';
 import { severityMap } from '../severity';
+import type { ViewerParams } from '../viewer/SingleSymptomViewer';
 
 /** From the worst feeling to the best. */
 const FACES = [
@@ -85,7 +87,7 @@ function LoggedSymptom({ occurrence, deviceZone }: { occurrence: SymptomOccurren
       images: photos,
       datetime: moment?.toISOString(),
       timezone,
-    });
+    } satisfies Record<keyof ViewerParams, unknown>);
 
   return (
     <View style={styles.entry}>
@@ -146,9 +148,10 @@ const styles = StyleSheet.create({
   texts: { pointerEvents: 'none' },
   overPhotos: { marginBottom: 8 },
   line: { flexDirection: 'row', alignItems: 'center', columnGap: 8 },
-  time: { flex: 2 },
-  name: { flex: 6 },
-  severity: { flex: 1, alignItems: 'flex-end' },
+  // A zone behind the time may stand under it.
+  time: { width: 72 * getScaledSize() },
+  name: { flex: 1 },
+  severity: { minWidth: 24, alignItems: 'flex-end' },
   severityIcon: { width: 20, height: 20 },
   note: { marginTop: 4 },
 });

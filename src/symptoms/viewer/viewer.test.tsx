@@ -57,7 +57,7 @@ test('a save that fails halfway keeps what it got done; the next one sends the r
   await press('Remove');
   await waitFor(() => expect(alertButton('Yes')).toBeDefined());
   await answerAlert('Yes');
-  jest.spyOn(photoPicker, 'takePhoto').mockResolvedValue({ photo: { data: 'AAAA', mime: 'image/jpeg', path: '/p' } });
+  jest.spyOn(photoPicker, 'takePhoto').mockResolvedValue({ photo: { data: 'AAAA', mime: 'image/jpeg', } });
   await press('AddPhotoThumbnail');
   await press('Take picture');
   await screen.findByTestId('PhotoThumbnail-0');

@@ -14,7 +14,7 @@ import type { DataDrivenAction } from '#/navigation/actions/dataDrivenAction';
  * profile.
  */
 
-/** One of those that the timeline is built from. */
+/** One of the properties that the timeline is built from. */
 export interface ClinicalDetailEditItem {
   patientPropertyKey?: string;
   summaryTitle?: string;

@@ -1,25 +1,25 @@
 import { invalidateQueries, refetchQueries } from '#/base/queries/queryClient';
 import type { AppQueryKey } from '#/base/queries/queryKeys';
 import { refreshAfterSave } from '#/base/queries/refreshAfterSave';
+import { HOME_SECTIONS } from '#/content/home/homeSections';
 import { reloadAppActionsAsync } from '#/navigation/appActions';
 import { navigationStructureService } from '#/navigation/structure/navigationStructureService';
 
 import { refreshTimelineData } from '../timeline/refreshTimelineData';
 
-/** What the server chooses by the user's cancer. */
+/** What the server chooses by the user's cancer, besides the sections of Home. */
 const QUERIES_BY_DISEASE: AppQueryKey[] = [
-  'communityFeedComponent', 'featuredComponent', 'feeds', 'highlightsComponent', 'home', 'journeysComponent',
-  'journeysSteps', 'matchingTrialsComponent', 'news', 'newsComponent', 'pinnedContentComponent', 'resources',
-  'resourcesComponent', 'treatmentOptionsComponent', 'webinarsComponent', 'welcomeComponent', 'wrapupsComponent',
+  'communityFeedComponent', 'feeds', 'home', 'journeysComponent', 'journeysSteps', 'news', 'resources', 'welcomeComponent',
 ];
 
 /** To be called when the user's cancer has been stored. */
 export function refreshByDisease(): Promise<void> {
+  const sections = Object.values(HOME_SECTIONS).map(({ queryKey }) => queryKey);
   return refreshAfterSave([
     refetchQueries(['userProfile']),
     navigationStructureService.refetchNavigation(),
     reloadAppActionsAsync(),
     refreshTimelineData(),
-    ...QUERIES_BY_DISEASE.map((name) => invalidateQueries([name])),
+    ...[...sections, ...QUERIES_BY_DISEASE].map((name) => invalidateQueries([name])),
   ]);
 }

@@ -68,7 +68,7 @@ interface GroupProps {
   group: TreatmentOptionsGroup;
 }
 
-/** Its treatments may have something else to open. */
+/** The group that is always shown. Its treatments may open something else than their page. */
 function FirstGroup({ group: { nccn_preferred: key, treatments = [] } }: GroupProps) {
   return (
     <>

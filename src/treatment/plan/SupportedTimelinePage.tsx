@@ -1,4 +1,4 @@
-import { useRef, useState, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { useAnalyticsViewEvent } from '#/analytics/viewTracking/useAnalyticsViewEvent';
@@ -12,6 +12,7 @@ import { useLongitudinalJourneyProgress } from '#/journeys/longitudinal/useLongi
 import { COMMON_JOURNEY_TRACKER_CONTAINER_STYLE } from '#/journeys/tracker/journeyTracker';
 import { JourneyTrackerForNonProfile } from '#/journeys/tracker/JourneyTrackerForNonProfile';
 import { useAppRoute } from '#/navigation/useAppRoute';
+import { useConnectivity } from '#/platform/connectivity';
 
 import { Timeline } from '../timeline/list/Timeline';
 import type { AutoScrollTarget } from '../timeline/list/useAutoScrollToEffect';
@@ -24,7 +25,7 @@ export function SupportedTimelinePage() {
   const { params } = useAppRoute();
   const { type, value } = targetFields(params.autoScrollTo) ?? {};
   const timeline = useInfiniteTimeline();
-  const loadPage = usePagesInTurn(timeline);
+  const { loadPage, tryAgain } = usePagesInTurn(timeline);
   const hasTracker = useLongitudinalJourneyProgress() !== 100;
   const [headerHeight, setHeaderHeight] = useState<number>();
   const { onScroll } = useJourneyTrackerScroll({ hasJourneyTracker: true, shouldHandleJourneyTrackerAnimation: true });
@@ -65,6 +66,10 @@ export function SupportedTimelinePage() {
         onScroll={onScroll}
         onStartReached={() => loadPage('previous')}
         onEndReached={() => loadPage('next')}
+        onDrag={(distance) => {
+          if (distance <= 0) tryAgain('previous');
+          if (distance >= 0) tryAgain('next');
+        }}
         isLoadingPrev={timeline.isFetchingPreviousPage}
         isLoadingNext={timeline.isFetchingNextPage}
       />
@@ -74,9 +79,14 @@ export function SupportedTimelinePage() {
 
 type Direction = 'previous' | 'next';
 
-/** The cache fetches one page at a time and would drop the other: both ends may be reached at once, so they take turns. */
+/**
+ * The cache fetches one page at a time and would drop the other: both ends may be reached at once, so they take turns. The
+ * list reaches its end anew whenever its height changes, and its waiting sign changes it: a page that has failed waits until
+ * the person wants it, or the connection is back.
+ */
 function usePagesInTurn(timeline: ReturnType<typeof useInfiniteTimeline>) {
   const waiting = useRef(new Set<Direction>());
+  const failed = useRef(new Set<Direction>());
   const isRunning = useRef(false);
 
   async function run() {
@@ -84,17 +94,31 @@ function usePagesInTurn(timeline: ReturnType<typeof useInfiniteTimeline>) {
     for (const direction of waiting.current) {
       // All pages may be on their way anew.
       if (timeline.isRefetching) await timeline.refetch({ cancelRefetch: false });
-      await (direction === 'previous' ? timeline.fetchPreviousPage() : timeline.fetchNextPage());
+      const { isError } = await (direction === 'previous' ? timeline.fetchPreviousPage() : timeline.fetchNextPage());
+      if (isError) failed.current.add(direction);
       waiting.current.delete(direction);
     }
     isRunning.current = false;
   }
 
-  return (direction: Direction) => {
-    if (!(direction === 'previous' ? timeline.hasPreviousPage : timeline.hasNextPage)) return;
+  function loadPage(direction: Direction) {
+    const hasPage = direction === 'previous' ? timeline.hasPreviousPage : timeline.hasNextPage;
+    if (!hasPage || failed.current.has(direction)) return;
     waiting.current.add(direction);
     if (!isRunning.current) void run();
-  };
+  }
+
+  function tryAgain(direction: Direction) {
+    if (failed.current.delete(direction)) loadPage(direction);
+  }
+
+  const { isConnected } = useConnectivity();
+  const reconnect = useEffectEvent(() => failed.current.forEach(tryAgain));
+  useEffect(() => {
+    if (isConnected) reconnect();
+  }, [isConnected]);
+
+  return { loadPage, tryAgain };
 }
 
 function TimelineStandardPageWrapper({ children }: { children: ReactNode }) {

@@ -67,7 +67,7 @@ export const readTreatmentSet = record<TreatmentSet>({
   details: readTreatmentOptionsPage,
 });
 
-const partialEvent = record({
+const partialEvent = record<TimelineEvent>({
   id: number,
   eventType: oneOf<TimelineEventType>('diagnosis', 'treatmentStep', 'treatmentDecision'),
   date,

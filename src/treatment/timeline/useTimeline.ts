@@ -1,7 +1,8 @@
 import { useEffect } from 'react';
 
 import { trackError } from '#/analytics/errors';
-import { getQueryData, queryClient, setQueryData } from '#/base/queries/queryClient';
+import { queryClient, setQueryData } from '#/base/queries/queryClient';
+import type { AppQueryKeys } from '#/base/queries/queryKeys';
 import { refreshAfterSave } from '#/base/queries/refreshAfterSave';
 import { useInfiniteQuery, useQuery } from '#/base/queries/useQuery';
 import { useSyncMutation } from '#/base/queries/useSyncMutation';
@@ -32,20 +33,19 @@ interface Start {
 
 type PageParam = GetTimelineQueryParams | undefined;
 
+/** An event may come with several pages, and by itself: what was read last holds. */
+type Page = GetTimelineResponse & { readAt: number };
+
 export function useInfiniteTimeline({ initialTimestamp, initialEventId }: Start = {}) {
   const timeline = useInfiniteQuery({
     queryKey: ['timeline'],
-    queryFn: ({ pageParam }) =>
-      timelineService.getTimeline(
-        pageParam ?? {
-          direction: 'around',
-          timestamp: initialTimestamp ?? new Date().toISOString(),
-          eventId: initialEventId,
-        },
-      ),
+    queryFn: async ({ pageParam }): Promise<Page> => {
+      const start = { direction: 'around', timestamp: initialTimestamp ?? new Date().toISOString(), eventId: initialEventId } as const;
+      return { ...(await timelineService.getTimeline(pageParam ?? start)), readAt: Date.now() };
+    },
     initialPageParam: undefined as PageParam,
-    getPreviousPageParam: ({ events }: GetTimelineResponse) => pageBeside(events[0], 'before'),
-    getNextPageParam: ({ events }: GetTimelineResponse, _pages, pageParam: PageParam) =>
+    getPreviousPageParam: ({ events }: Page) => pageBeside(events[0], 'before'),
+    getNextPageParam: ({ events }: Page, _pages, pageParam: PageParam) =>
       // A stale timeline is fetched again from its first page on. Where the oldest event has been reached, that one is empty.
       events.length === 0 && pageParam?.direction === 'before'
         ? { ...pageParam, direction: 'around' as const }
@@ -55,24 +55,31 @@ export function useInfiniteTimeline({ initialTimestamp, initialEventId }: Start 
     refetchOnWindowFocus: false,
   });
 
-  const events = mergePages(timeline.data?.pages);
-  useEffect(() => keepEvents(events), [events]);
-  return { ...timeline, events };
+  const pages = timeline.data?.pages;
+  useEffect(() => keepEvents(pages), [pages]);
+  return { ...timeline, events: mergePages(pages) };
 }
 
 function pageBeside(event: TimelineEvent | undefined, direction: 'before' | 'after'): PageParam {
   return event && { direction, timestamp: event.date ?? undefined, eventId: event.id };
 }
 
-/** An event that comes twice keeps its first place and is as it came last. */
-function mergePages(pages: GetTimelineResponse[] = []): TimelineEvent[] {
-  return [...new Map(pages.flatMap(({ events }) => events).map((event) => [event.id, event])).values()];
+/** An event that comes twice keeps its first place. */
+function mergePages(pages: Page[] = []): TimelineEvent[] {
+  const byAge = [...pages].sort((one, other) => one.readAt - other.readAt);
+  const latest = new Map(byAge.flatMap(({ events }) => events).map((event) => [event.id, event]));
+  const ids = new Set(pages.flatMap(({ events }) => events).map(({ id }) => id));
+  return [...ids].flatMap((id) => latest.get(id) ?? []);
 }
 
-function keepEvents(events: TimelineEvent[]): void {
+function keepEvents(pages: Page[] = []): void {
   queryClient.setQueryDefaults(['timelineEvent'], { gcTime: KEPT_FOR });
-  for (const event of events) {
-    if (getQueryData(['timelineEvent', event.id]) !== event) setQueryData(['timelineEvent', event.id], event);
+  for (const { events, readAt } of pages) {
+    for (const event of events) {
+      const key: AppQueryKeys = ['timelineEvent', event.id];
+      const keptSince = queryClient.getQueryState(key)?.dataUpdatedAt ?? 0;
+      if (keptSince < readAt) setQueryData(key, event, { updatedAt: readAt });
+    }
   }
 }
 

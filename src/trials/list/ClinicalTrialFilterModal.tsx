@@ -5,9 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ButtonLink } from '#/design/buttons/ButtonLink';
 import { PrimaryButton } from '#/design/buttons/PrimaryButton';
 import { MaterialCommunityIcon } from '#/design/icons/fonts';
-import { Portal } from '#/design/kit';
-import { useCover } from '#/design/modal/useCover';
-import { BackKey } from '#/design/page/BackKey';
+import { Cover } from '#/design/modal/Cover';
 import { COLORS } from '#/design/tokens/colors';
 import { RADIUS, SPACING } from '#/design/tokens/spacing';
 import { BodyLarge } from '#/design/typography';
@@ -23,7 +21,7 @@ export interface FilterPaneHandle {
 }
 
 interface Props {
-  /** Those that the list goes by. */
+  /** The filters that the list goes by. */
   filters: ClinicalTrialFilterKey[];
   filterTrials: (filters: ClinicalTrialFilterKey[]) => void;
   ref?: Ref<FilterPaneHandle>;
@@ -86,10 +84,8 @@ interface PaneProps {
 
 function FilterPane({ anchor, pending, toggle, onSave, onClose }: PaneProps) {
   const insets = useSafeAreaInsets();
-  useCover();
   return (
-    <Portal>
-      <BackKey answer={() => true} />
+    <Cover>
       <Pressable
         accessibilityRole="button"
         accessibilityLabel="Close the filters"
@@ -98,7 +94,6 @@ function FilterPane({ anchor, pending, toggle, onSave, onClose }: PaneProps) {
         style={[StyleSheet.absoluteFill, styles.backdrop]}
       />
       <View
-        accessibilityViewIsModal
         style={[styles.screen, { paddingTop: insets.top, paddingBottom: insets.bottom + SPACING.TINY, right: anchor.right }]}
       >
         {/* Gives way where the pane needs the room. */}
@@ -121,7 +116,7 @@ function FilterPane({ anchor, pending, toggle, onSave, onClose }: PaneProps) {
               <Pressable
                 key={key}
                 accessible={false}
-                focusable={false}
+                tabIndex={-1}
                 testID={`Filter-${key}`}
                 onPress={() => toggle(key)}
                 style={styles.option}
@@ -139,7 +134,7 @@ function FilterPane({ anchor, pending, toggle, onSave, onClose }: PaneProps) {
           </PrimaryButton>
         </View>
       </View>
-    </Portal>
+    </Cover>
   );
 }
 

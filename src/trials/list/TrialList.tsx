@@ -102,7 +102,7 @@ export function TrialList({ search, campaign, sortKey, setSortKey, filters, setF
         {...followScroll}
         contentContainerStyle={styles.list}
       />
-      {isLoading ? <LoadingView style={styles.loading} /> : null}
+      {isLoading && !isEmpty ? <LoadingView style={styles.loading} /> : null}
     </StandardPage>
   );
 }

@@ -24,6 +24,8 @@ export function CollapsibleText({
   containerStyle,
 }: Props) {
   const [isExpanded, setIsExpanded] = useState(false);
+  const [shortHeight, setShortHeight] = useState(0);
+  const [fullHeight, setFullHeight] = useState(0);
   const { colors } = useAppTheme();
 
   function toggle() {
@@ -33,23 +35,34 @@ export function CollapsibleText({
 
   return (
     <View style={containerStyle}>
-      <BodyLarge numberOfLines={isExpanded ? undefined : numberOfLines} testID={textTestID}>
+      <BodyLarge
+        numberOfLines={isExpanded ? undefined : numberOfLines}
+        onLayout={({ nativeEvent }) => isExpanded || setShortHeight(nativeEvent.layout.height)}
+        testID={textTestID}
+      >
         {text}
       </BodyLarge>
-      <Pressable
-        role="button"
-        aria-label="Whole text"
-        aria-expanded={isExpanded}
-        onPress={toggle}
-        style={styles.toggle}
-        testID={expandButtonTestID}
-      >
-        <MaterialCommunityIcon name={isExpanded ? 'chevron-up' : 'chevron-down'} size={24} color={colors.primary} />
-      </Pressable>
+      {/* Nobody sees it: it tells how high the whole text is. */}
+      <BodyLarge aria-hidden onLayout={({ nativeEvent }) => setFullHeight(nativeEvent.layout.height)} style={styles.measure}>
+        {text}
+      </BodyLarge>
+      {fullHeight > shortHeight + 1 ? (
+        <Pressable
+          role="button"
+          aria-label="Whole text"
+          aria-expanded={isExpanded}
+          onPress={toggle}
+          style={styles.toggle}
+          testID={expandButtonTestID}
+        >
+          <MaterialCommunityIcon name={isExpanded ? 'chevron-up' : 'chevron-down'} size={24} color={colors.primary} />
+        </Pressable>
+      ) : null}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
+  measure: { position: 'absolute', left: 0, right: 0, opacity: 0, pointerEvents: 'none' },
   toggle: { minHeight: 48, minWidth: 48, alignSelf: 'center', alignItems: 'center', justifyContent: 'center' },
 });

@@ -18,7 +18,7 @@ interface Props {
   logClick: (data: EventData) => void;
 }
 
-/** When it was, and what people have to say about it. */
+/** When an event was, and what people have to say about it. */
 export function EventDetailsSection({ dateLabel, date, setDate, notes = '', setNotes, disabled, logClick }: Props) {
   const [isActive, setIsActive] = useState(false);
   return (

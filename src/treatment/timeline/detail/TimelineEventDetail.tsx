@@ -35,8 +35,9 @@ interface Props {
 export function TimelineEventDetail({ event, pageTitle, eventTitle, dateLabel, outdatedBannerProps, newEventId }: Props) {
   const navigation = useNavigation<RootNavigation>();
   const ownDate = dateOfEvent(event);
-  const [date, setDate] = useState(ownDate);
-  const [notes, setNotes] = useState(event.notes);
+  // What nobody has touched follows the event, which may have been changed on another device.
+  const [changes, setChanges] = useState<{ date?: Date; notes?: string }>({});
+  const { date = ownDate, notes = event.notes } = changes;
   const [error, setError] = useState<string | null>(null);
   const { mutateAsync: update } = useUpdateTimelineEvent(event.id);
   const { isSaving, saveAndGoOn } = usePageSave({ showFailure: setError, failure: 'Your changes could not be saved.' });
@@ -122,9 +123,9 @@ export function TimelineEventDetail({ event, pageTitle, eventTitle, dateLabel, o
       <EventDetailsSection
         dateLabel={dateLabel}
         date={date}
-        setDate={setDate}
+        setDate={(newDate) => setChanges((others) => ({ ...others, date: newDate }))}
         notes={notes}
-        setNotes={setNotes}
+        setNotes={(newNotes) => setChanges((others) => ({ ...others, notes: newNotes }))}
         disabled={isSaving}
         logClick={logClick}
       />

@@ -6,7 +6,7 @@ import { COLORS } from '#/design/tokens/colors';
 import type { TimelineEvent } from '../timelineEvent';
 import { DisabledOverlay } from './overlays';
 
-/** In the timeline. */
+/** The icon's height in the timeline. */
 export const TIMELINE_EVENT_ICON_HEIGHT = 50;
 
 const ICONS: Record<TimelineEvent['eventType'], { iconKey?: string; color?: string }> = {

@@ -31,6 +31,8 @@ interface Props extends Pick<ListProps, 'onScroll' | 'onStartReachedThreshold' |
   listHeaderComponentHeight?: number;
   onStartReached?: () => void;
   onEndReached?: () => void;
+  /** Told how far the person has dragged: towards the end above 0, at either end 0. */
+  onDrag?: (distance: number) => void;
   isLoadingPrev?: boolean;
   isLoadingNext?: boolean;
 }
@@ -65,7 +67,11 @@ export function Timeline({ timelineEvents, ListHeaderComponent, onStartReached, 
     listHeaderComponentHeight: props.listHeaderComponentHeight,
   });
   const start = useListStart(Boolean(ListHeaderComponent), onStartReached);
-  const keepPlace = useKeepPlace(list, `${rows[0]?.id} ${isLoadingPrev}`, start.onMove);
+  const dragStart = useRef(0);
+  const keepPlace = useKeepPlace(list, `${rows[0]?.id} ${isLoadingPrev}`, (distance) => {
+    start.onMove();
+    props.onDrag?.(distance);
+  });
 
   // Earlier ones that come later stay closed.
   const firstStep = useOnce(() => rows.find(({ eventType }) => eventType === 'treatmentStep')?.id);
@@ -103,7 +109,11 @@ export function Timeline({ timelineEvents, ListHeaderComponent, onStartReached, 
         keepPlace.onScroll();
         start.onMove();
       }}
-      onScrollBeginDrag={start.onMove}
+      onScrollBeginDrag={({ nativeEvent }) => {
+        dragStart.current = nativeEvent.contentOffset.y;
+        start.onMove();
+      }}
+      onScrollEndDrag={({ nativeEvent }) => props.onDrag?.(nativeEvent.contentOffset.y - dragStart.current)}
       onLayout={({ nativeEvent }) => {
         start.setViewHeight(nativeEvent.layout.height);
         setLayoutReady(true);

@@ -3,9 +3,9 @@ import type { FlatList } from 'react-native';
 
 /**
  * Lists in browsers can't do it: by as much as the content has grown above its rows, it is scrolled on before it is painted.
- * All rows have to be in the page for that. `onMove` also hears of those who turn the wheel at the top.
+ * All rows have to be in the page for that. `onWheel` hears of the wheel, which browsers have in place of drags.
  */
-export function useKeepPlace<Item>(list: RefObject<FlatList<Item> | null>, top: string, onMove: () => void) {
+export function useKeepPlace<Item>(list: RefObject<FlatList<Item> | null>, top: string, onWheel: (distance: number) => void) {
   const contentHeight = useRef(0);
   const isMoving = useRef(false);
 
@@ -22,7 +22,7 @@ export function useKeepPlace<Item>(list: RefObject<FlatList<Item> | null>, top: 
   }, [list, top]);
 
   return {
-    listProps: { initialNumToRender: Infinity, onWheel: onMove },
+    listProps: { initialNumToRender: Infinity, onWheel: ({ deltaY }: WheelEvent) => onWheel(deltaY) },
     /** Until the list has heard of its new place, it takes itself for being at its start. */
     isMoving: () => isMoving.current,
     onScroll() {

@@ -1,0 +1,2 @@
+/** How the community calls an author. */
+export const shownName = (name?: string) => name || 'Anonymous User';
