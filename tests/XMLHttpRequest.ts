@@ -3,6 +3,7 @@ export class XMLHttpRequest {
   status = 0;
   statusText = '';
   responseText = '';
+  readonly upload: { onprogress?: () => void } = {};
   onreadystatechange?: () => void;
   onprogress?: () => void;
   onload?: () => void;

@@ -246,7 +246,7 @@ export const earlierAnswers = ({ profile }: Account): Partial<Record<string, Rec
     symptoms: { answer: ['tired'] },
     support: { answer: 'family' },
     center: { answer: 'Riverbend Cancer Center' },
-    wish: { answer: 'My garden this spring' },
+    wish: { answer: 'Time in my garden' },
   },
 });
 

@@ -83,7 +83,7 @@ const afterBreastCancer = (): CarePlan => ({
     ...headings.existingTreatmentComplications,
     items: [
       effect('Fatigue', 'Common', 'Chemotherapy and radiation', 'Bring it up at every visit.', {
-        currentStatus: 'Better than this spring. Worst in the afternoon.',
+        currentStatus: 'Better than half a year ago. Worst in the afternoon.',
         action: openArticle('fatigue'),
       }),
       effect('Joint pain', 'Common', 'Hormone therapy', 'None, unless a joint swells.', {

@@ -53,6 +53,7 @@ function signInPage({ hospital, returnAddress }: Visit): string {
     hospital,
     html`<style>
             body { font: 1rem/1.6 system-ui, sans-serif; margin: 1.5rem; }
+            h1 { font-size: 1.6rem; line-height: 1.25; }
             a, input, button { display: block; width: 100%; box-sizing: border-box; margin: 0.75rem 0; padding: 0.75rem; font: inherit; }
             a { border: 1px solid #8a98a5; border-radius: 8px; color: inherit; text-decoration: none; }
           </style>

@@ -10,7 +10,7 @@ import { recordSummary } from './summaryData';
 /** How far a person's medical records are, and what the pages about them say. */
 export function recordRoutes(api: Api, { accounts }: Backend): void {
   api.get('/users/medicalRecordSummary', ({ account }) => ({
-    data: recordStatusOf(account) === 'ready' ? { summary: recordSummary() } : null,
+    data: recordStatusOf(account) === 'ready' ? { summary: recordSummary(account) } : null,
   }));
 
   api.get('/modals/medicalRecordSummaryCta', ({ account, origin }) =>

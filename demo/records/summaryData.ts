@@ -1,5 +1,7 @@
+import type { Account } from '../auth/accounts';
 import { daysFromToday } from '../dates';
 import { care } from '../sampleCare';
+import { diseaseInSentence } from '../treatment/diseasesData';
 
 /** Days of the blood tests, counted from today. */
 const testDays = [-112, -91, -70, -49, -28, -7];
@@ -25,10 +27,39 @@ function results(...rows: Row[]): string {
 
 const list = (...lines: string[]) => lines.map((line) => `- ${line}`).join('\n');
 
+type Section = [title: string, text: string];
+
+function summary(source: string, sections: Section[]): string {
+  const introduction = `From your records at ${source}. If anything looks wrong, please ask your care team.`;
+  return [introduction, ...sections.map(([title, text]) => `#### ${title}\n${text}`)].join('\n\n');
+}
+
+export function recordSummary(account: Account): string {
+  return account.identity.email === 'patient@example.com' ? summaryOfGrace() : shortSummary(account);
+}
+
+/** Fits anybody: it says nothing that people may have told the app otherwise. */
+function shortSummary({ profile }: Account): string {
+  return summary('**one hospital**', [
+    ['Diagnosis', `Confirmed: ${diseaseInSentence(profile?.disease)}.`],
+    [
+      'Blood count',
+      table(
+        ['Test', day(-7), 'Normal range'],
+        [
+          ['White blood cells (10³/µL)', '6.4', '4.0–11.0'],
+          ['Neutrophils (10³/µL)', '3.9', '1.8–7.5'],
+          ['Platelets (10³/µL)', '262', '150–400'],
+        ],
+      ),
+    ],
+  ]);
+}
+
 /** Like the summary that a hospital's records give: long, and full of tables. The newest result is the one in sight. */
-export function recordSummary(): string {
+function summaryOfGrace(): string {
   const [first = 0, second = 0, third = 0, fourth = 0] = care.rounds;
-  const sections: [title: string, text: string][] = [
+  return summary(`**two hospitals**, ${day(-430)} to ${day(third)}`, [
     ['Diagnosis', 'Invasive ductal carcinoma of the left breast, upper outer quadrant, 1.8 cm.'],
     ['Stage', '**Stage IIA** at diagnosis: T1c, N1, M0. One of three lymph nodes had cancer cells.'],
     [
@@ -166,7 +197,5 @@ export function recordSummary(): string {
       ),
     ],
     ['What comes next', list(`Round four of chemotherapy on ${day(fourth)}`, 'A talk about radiation therapy', 'A blood test before every round')],
-  ];
-  const introduction = `From your records at **two hospitals**, ${day(-430)} to ${day(third)}. If anything looks wrong, please ask your care team.`;
-  return [introduction, ...sections.map(([title, text]) => `#### ${title}\n${text}`)].join('\n\n');
+  ]);
 }

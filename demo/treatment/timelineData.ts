@@ -61,7 +61,8 @@ const samples: Record<string, (disease: string | undefined) => NewEvent[]> = {
 
 /** What a person's timeline holds beside the diagnosis that counts now. */
 export function sampleHistory({ identity, profile }: Account): NewEvent[] {
-  return (samples[identity.email] ?? wayAhead)(profile?.disease);
+  const usual = profile?.patient_status === 'in-remission' ? afterTreatment : wayAhead;
+  return (samples[identity.email] ?? usual)(profile?.disease);
 }
 
 /** What Grace has behind her since her diagnosis, and what her care team has planned. */
@@ -135,15 +136,24 @@ function manyYears(disease: string | undefined): NewEvent[] {
 
 /** What usually comes after a diagnosis, each step once. */
 function wayAhead(disease: string | undefined): NewEvent[] {
-  const { surgery, medicines, radiation, longTerm, secondOpinion } = optionsPages(disease);
-  const step = (days: number, title: string, description: string, ...sets: OptionsPage[]) =>
-    treatmentStep({ date: calendarDay(days), title, description, sets });
+  const { surgery, medicines, radiation } = optionsPages(disease);
   return [
-    step(14, 'Before surgery', 'Treatment often starts with medication to shrink the cancer.', medicines, surgery),
-    step(60, 'After surgery', 'Once you’ve healed, your care team goes over the results with you.', radiation),
-    step(120, 'Checkup', 'Time to talk about everything that’s come up since your last visit.', secondOpinion),
-    step(365, 'The years ahead', 'Many people keep taking a pill at home.', longTerm, radiation),
+    plannedStep(14, 'Before surgery', 'Treatment often starts with medication to shrink the cancer.', medicines, surgery),
+    plannedStep(60, 'After surgery', 'Once you’ve healed, your care team goes over the results with you.', radiation),
+    ...afterTreatment(disease),
   ];
+}
+
+function afterTreatment(disease: string | undefined): NewEvent[] {
+  const { radiation, longTerm, secondOpinion } = optionsPages(disease);
+  return [
+    plannedStep(120, 'Checkup', 'Time to talk about everything that’s come up since your last visit.', secondOpinion),
+    plannedStep(365, 'The years ahead', 'Many people keep taking a pill at home.', longTerm, radiation),
+  ];
+}
+
+function plannedStep(days: number, title: string, description: string, ...sets: OptionsPage[]): NewEvent {
+  return treatmentStep({ date: calendarDay(days), title, description, sets });
 }
 
 export function diagnosisDetails(disease: string | undefined, stage: string | string[] | undefined): DiagnosisDetail[] {

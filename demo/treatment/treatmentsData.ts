@@ -38,7 +38,7 @@ const lines = (title: string, ...texts: string[]): Block => ({ type: 'list', tit
 
 /** What every one of these pages ends with. */
 const smallPrint = {
-  last_reviewed_date: lines('Last reviewed', 'This spring.'),
+  last_reviewed_date: lines('Last reviewed', 'Within the last year.'),
   consumer_information_use_and_disclaimer: lines(
     'Consumer Information Use and Disclaimer',
     'This is a sample. It shows what the page looks like, and it isn’t medical advice.',

@@ -4,7 +4,7 @@
  * file of an imported member, but loads the whole kit for an `export … from`.
  */
 import type { ComponentProps } from 'react';
-import { StyleSheet } from 'react-native';
+import { Platform, StyleSheet } from 'react-native';
 import {
   ActivityIndicator as KitActivityIndicator,
   Chip as KitChip,
@@ -40,6 +40,9 @@ export {
 
 export type TextProps = ComponentProps<typeof KitText>;
 
+/** Browsers don't know the strategies by which Android breaks lines. */
+const BALANCED = Platform.select<object>({ web: { textWrap: 'balance' } });
+
 export function Text({ maxFontSizeMultiplier = FONT_MULTIPLIER, textBreakStrategy, style, ...props }: TextProps) {
   // A single word below centred lines looks lost.
   const isCentred = StyleSheet.flatten(style)?.textAlign === 'center';
@@ -47,7 +50,7 @@ export function Text({ maxFontSizeMultiplier = FONT_MULTIPLIER, textBreakStrateg
     <KitText
       maxFontSizeMultiplier={maxFontSizeMultiplier}
       textBreakStrategy={textBreakStrategy ?? (isCentred ? 'balanced' : undefined)}
-      style={props.allowFontScaling === false ? style : scaledTextStyle(style, maxFontSizeMultiplier)}
+      style={[props.allowFontScaling === false ? style : scaledTextStyle(style, maxFontSizeMultiplier), isCentred && BALANCED]}
       {...props}
     />
   );

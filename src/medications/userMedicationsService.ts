@@ -64,7 +64,7 @@ async function post(path: string, body: unknown): Promise<Stored<UserMedication>
 export const userMedicationsService = new UserMedicationsService();
 
 /** Whether one is the stored form of the other. */
-export function isSameMedication(one: UserMedication, other: UserMedication): boolean {
+function isSameMedication(one: UserMedication, other: UserMedication): boolean {
   const fields = ['status', 'dosage', 'foodInfo', 'notes', 'startDate', 'endDate'] as const;
   return catalogueIdOf(one) === catalogueIdOf(other) && fields.every((field) => (one[field] ?? null) === (other[field] ?? null));
 }

@@ -58,7 +58,7 @@ class UserTreatmentsService {
 export const userTreatmentsService = new UserTreatmentsService();
 
 /** Whether one is the stored form of the other. */
-export function isSameTreatment(one: UserTreatment, other: UserTreatment): boolean {
+function isSameTreatment(one: UserTreatment, other: UserTreatment): boolean {
   const fields = ['treatment_zrve_id', 'status', 'notes', 'startDate', 'endDate'] as const;
   return fields.every((field) => (one[field] || null) === (other[field] || null));
 }

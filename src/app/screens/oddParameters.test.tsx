@@ -5,6 +5,7 @@ import { Image } from 'react-native';
 
 import { executeAction } from '#/navigation/actions/executeAction';
 import { navigationService } from '#/navigation/navigationService';
+import { getBottomTabFromScreen } from '#/navigation/routeTables';
 
 import { AppProviders } from '../AppProviders';
 import { signIn } from '../testScreens';
@@ -17,13 +18,13 @@ jest.mock('../AuthLoadingScreen', () => ({ AuthLoadingScreen: () => null }));
 const { navigationRef } = navigationService;
 const SOURCES = join(__dirname, '../..');
 
-/** All fields and variables of the modules that read parameters: the names of these are among them. */
+/** All that types and readers name, and what is read of "params": the parameters' names are among them. */
 const names = new Set(
   readdirSync(SOURCES, { recursive: true, encoding: 'utf8' })
     .filter((name) => /(?<!\.test)\.tsx?$/.test(name))
     .map((name) => readFileSync(join(SOURCES, name), 'utf8'))
-    .filter((text) => /useAppRoute|record[(<]/.test(text))
-    .flatMap((text) => text.match(/\b[a-z]\w+(?=\??: |,| })/g) ?? []),
+    .filter((text) => /Params\b|useAppRoute|record[(<]/.test(text))
+    .flatMap((text) => text.match(/\b[a-z]\w+(?=\??: [^\n=]*(;| })| = '')|(?<=params\.)\w+/g) ?? []),
 );
 // It would open Home below each of the pages.
 names.delete('fromNotificationOrDeepLink');
@@ -33,18 +34,24 @@ jest.spyOn(Image, 'getSize').mockImplementation(async () => ({ width: 320, heigh
 
 const PARTS = { id: {}, title: {}, name: 7, text: {}, data: { notes: {} }, address: 'text', street1: {}, firstName: {}, city: [] };
 
-test.each<unknown>([null, 7, 'text', [null, {}], PARTS])('every page opens when all that a card gives it is %j', async (value) => {
+const oddParams = [null, 7, 'text', [null, {}], PARTS].map((value) => Object.fromEntries([...names].map((name) => [name, value])));
+
+test('every page opens, whatever a card gives it', async () => {
   await signIn();
   render(<RootNavigator />, { wrapper: AppProviders });
   await waitFor(() => expect(navigationRef.isReady()).toBe(true));
-  const params = Object.fromEntries([...names].map((name) => [name, value]));
   const broken: string[] = [];
-  for (const routeName of Object.keys({ ...ROOT_SCREENS, ...TOP_TAB_SCREENS })) {
-    await act(() => executeAction({ type: 'navigate', payload: { routeName, params } }));
-    // Some of the answers that it asks for.
+  for (const name of Object.keys({ ...ROOT_SCREENS, ...TOP_TAB_SCREENS })) {
+    const tab = getBottomTabFromScreen(name);
+    // All at once, one over the other: that takes half the time.
+    const routes = oddParams.map((params) =>
+      tab ? { name: 'BottomTabNavigator', params: { screen: tab, params: { screen: name, params } } } : { name, params },
+    );
+    await act(() => executeAction({ type: 'navigate', payload: { type: 'RESET', payload: { routes } } }));
+    // Some of the answers that they ask for.
     await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
-    if (!navigationRef.isReady() || screen.queryByTestId('BrokenScreen')) broken.push(routeName);
-    await act(() => navigationRef.resetRoot({ routes: [{ name: 'AuthLoading' }] }));
+    const brokenPages = screen.queryAllByTestId('BrokenScreen', { includeHiddenElements: true });
+    if (!navigationRef.isReady() || brokenPages.length > 0) broken.push(name);
   }
   expect(broken).toEqual([]);
-}, 180_000);
+}, 600_000);

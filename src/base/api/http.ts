@@ -76,6 +76,8 @@ export function send<Data>(address: string, httpRequest: HttpRequest): Promise<H
     };
     call.onreadystatechange = listen;
     call.onprogress = listen;
+    // Only where something is sent: before a watched request, browsers ask other servers for leave.
+    if (data !== undefined) call.upload.onprogress = listen;
     call.onloadend = () => clearTimeout(silence);
     listen();
 

@@ -53,7 +53,10 @@ export function VirtualTab({ icon, label, onPress, focused }: VirtualTabProps) {
   return (
     <Pressable testID={`VirtualTab-${label}`} role="tab" aria-selected={focused} onPress={onPress} style={styles.tab}>
       {icon}
-      <Text style={[styles.label, focused && styles.focusedLabel]}>{label}</Text>
+      {/* As in the bar that it stands for: five enlarged names have no room. */}
+      <Text allowFontScaling={false} style={[styles.label, focused && styles.focusedLabel]}>
+        {label}
+      </Text>
     </Pressable>
   );
 }

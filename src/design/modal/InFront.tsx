@@ -63,9 +63,9 @@ function isFocusLeftBehind(part: HTMLElement): boolean {
   return !activeElement || activeElement.contains(part) || activeElement.closest('[inert]') !== null;
 }
 
-/** Phones have none, and their screen readers find their way themselves. */
+/** Phones know the class, but have no page with a focus. Their screen readers find their way themselves. */
 function elementOf(view: unknown): HTMLElement | undefined {
-  return typeof HTMLElement !== 'undefined' && view instanceof HTMLElement ? view : undefined;
+  return typeof document !== 'undefined' && view instanceof HTMLElement ? view : undefined;
 }
 
 // Browsers would frame what has the focus.

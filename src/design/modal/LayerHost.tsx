@@ -54,7 +54,7 @@ function OpenLayer({ id, kind, content, onBackKey, isInFront }: Layer & { isInFr
 
   return (
     <InFront id={id} isInFront={isInFront} pointerEvents={isOpen ? 'auto' : 'none'} style={StyleSheet.absoluteFill}>
-      {/* The newest is asked first: what the content answers itself never comes to this one, and nothing to the page. */}
+      {/* The newest is asked first, and so this one last: the page below never hears of the press. */}
       {isOpen ? <BackKey answer={() => true} /> : null}
       {content}
       {isOpen && onBackKey ? <BackKey answer={answerBackKey} /> : null}

@@ -37,7 +37,8 @@ export function HeaderTitle({ navBarImage, navBarTitle }: StandardPageProps) {
   if (typeof navBarTitle !== 'string') return navBarTitle;
   return (
     <View accessible accessibilityRole="header" style={styles.titleBox}>
-      <TitleLarge testID="StandardPageNavBarTitle" numberOfLines={1} style={styles.title}>
+      {/* The second line is for names of medicines, and for large text. */}
+      <TitleLarge testID="StandardPageNavBarTitle" numberOfLines={2} style={styles.title}>
         {navBarTitle}
       </TitleLarge>
     </View>
@@ -51,5 +52,5 @@ const styles = StyleSheet.create({
   centre: { flex: 1, justifyContent: 'center' },
   image: { height: 40, width: '50%' },
   titleBox: { flexShrink: 1, marginHorizontal: 8 },
-  title: { fontSize: 20 },
+  title: { fontSize: 20, textAlign: 'center' },
 });

@@ -54,7 +54,8 @@ function Toast({ message, duration, action, ensureDismissable = true }: ToastEnt
 }
 
 const styles = StyleSheet.create({
-  toast: { borderRadius: 8 },
+  // The kit's own ground lets the page shine through the words.
+  toast: { borderRadius: 8, backgroundColor: COLORS.SUBTLE_BLACK },
   action: { fontSize: 14 },
   message: { color: COLORS.WHITE, fontSize: 14, lineHeight: 20 },
 });

@@ -11,8 +11,10 @@ test('a stored medicine takes another dosage, goes to the past with the reason, 
     const { data: body } = await apiClient.get('/user-medications');
     return body.data.find(({ name }: { name: string }) => name === 'Levothyroxine');
   };
+  // The log may name it too.
+  const row = `MedicationRow-medication-${(await read()).id}Button`;
   openMedicationPage('Medications');
-  await press('Levothyroxine');
+  await press(row);
   await press('EditableField-Dosage');
   await press('Other');
   fireEvent.changeText(await screen.findByTestId('CustomDosageInput'), '60 mcg');
@@ -29,7 +31,7 @@ test('a stored medicine takes another dosage, goes to the past with the reason, 
 
   screen.unmount();
   openMedicationPage('MedicationArchived');
-  await press('Levothyroxine');
+  await press(row);
   await press('MedicationOptionsMenuButton');
   await press('Move to current medications');
   await waitFor(async () => expect(await read()).toMatchObject({ status: 'enabled', dosage: '60 mcg' }));

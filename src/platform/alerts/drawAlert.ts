@@ -2,7 +2,10 @@ import { onLocalBackKey } from '../backKey/local';
 import { element, openDialog } from '../browserDialog';
 import type { AlertButton, AlertContent } from './types';
 
-const buttonColors = { default: '#1a5fb4', cancel: '#5e5c64', destructive: '#c01c28' };
+/** As in the app's own dialogs. */
+const buttonColors = { default: '#ff7958', cancel: '#666666', destructive: '#c01c28' };
+/** Grows with the browser's text size, as far as the app's own text does. */
+const textSize = 'min(1rem, 24px)';
 
 /** Draws the alert on the page, when there is one, and gives the function that takes it away. */
 export function drawAlert(
@@ -13,7 +16,7 @@ export function drawAlert(
   if (typeof document === 'undefined') return undefined;
   const dismiss = () => cancelable && onDismiss();
 
-  const heading = element('h2', { margin: '0 0 8px', fontSize: '18px' }, title);
+  const heading = element('h2', { margin: '0 0 8px', fontSize: '1.125em' }, title);
   const text = element('p', { margin: '0', whiteSpace: 'pre-line', overflowWrap: 'anywhere' }, message ?? '');
   const row = element('div', {
     display: 'flex',
@@ -26,7 +29,7 @@ export function drawAlert(
 
   const body = element('div', { padding: '24px 24px 12px' }, heading, text, row);
   const dialog = openDialog(
-    { width: 'min(320px, 85vw)', borderRadius: '12px', color: '#241f31', fontSize: '16px', lineHeight: '1.5' },
+    { width: 'min(320px, 85vw)', borderRadius: '12px', color: 'rgba(0, 0, 0, 0.87)', fontSize: textSize, lineHeight: '1.5' },
     [body],
     dismiss,
   );

@@ -31,6 +31,9 @@ Object.assign(Reflect.get(globalThis, 'nativeFabricUIManager'), {
   setIsJSResponder() {},
 });
 
+// The phone has the classes of a browser's page, but no page.
+jest.requireActual('react-native/src/private/setup/setUpDOM').default();
+
 interface Renderer {
   default: { render(element: ReactElement, root: number, whenDrawn: undefined, isConcurrent: boolean): void };
 }
@@ -45,6 +48,7 @@ function find(testID: string, views = drawn): DrawnView | undefined {
 }
 
 let timestamp = 0;
+jest.spyOn(performance, 'now').mockImplementation(() => timestamp);
 
 /** A finger on this very view, the innermost under it, so many milliseconds after the last one. */
 export async function touch(testID: string, pause: number, ending = 'topTouchEnd') {

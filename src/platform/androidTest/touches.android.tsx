@@ -73,3 +73,20 @@ test('after a flick, which the phone takes over, a tap counts at once', async ()
   await touch('Second', 200);
   expect(pressed).toEqual(['Second']);
 });
+
+test('what has opened can be pressed, and the page again when it has closed', async () => {
+  const { LayerHost } = await import('#/design/modal/LayerHost');
+  const { Cover } = await import('#/design/modal/Cover');
+  const drawPage = (isOpen: boolean) =>
+    drawApp(
+      <LayerHost>
+        {button('Page')}
+        {isOpen ? <Cover>{button('Menu')}</Cover> : null}
+      </LayerHost>,
+    );
+  await drawPage(true);
+  await touch('Menu', 1000);
+  await drawPage(false);
+  await touch('Page', 1000);
+  expect(pressed).toEqual(['Menu', 'Page']);
+});

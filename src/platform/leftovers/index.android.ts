@@ -12,6 +12,6 @@ interface Networking extends TurboModule {
 const PHOTO_FOLDERS = ['ImagePicker', 'ImageManipulator'];
 
 export const removeLeftovers: RemoveLeftovers = async () => {
-  for (const entry of Paths.cache.list()) if (entry instanceof File || PHOTO_FOLDERS.includes(entry.name)) entry.delete();
   await new Promise<void>((resolve) => TurboModuleRegistry.getEnforcing<Networking>('Networking').clearCookies(resolve));
+  for (const entry of Paths.cache.list()) if (entry instanceof File || PHOTO_FOLDERS.includes(entry.name)) entry.delete();
 };

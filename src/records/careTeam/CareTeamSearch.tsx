@@ -5,7 +5,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { logAnalyticsEvent } from '#/analytics/events';
 import { useAnalyticsViewEvent } from '#/analytics/viewTracking/useAnalyticsViewEvent';
-import { refetchQueries } from '#/base/queries/queryClient';
 import { CancelButton } from '#/design/buttons/CancelButton';
 import { LoadingOverlay } from '#/design/feedback/LoadingOverlay';
 import { SearchForm } from '#/design/forms/SearchForm';
@@ -138,8 +137,6 @@ function useAddMember({ id: providerTypeId }: ProviderType) {
           practice_location_id: practiceLocationId,
         });
         const member = await save({ institution, providerTypeId, practiceLocationId });
-        // Also after a failure: without an answer, the provider may have been saved all the same.
-        void refetchQueries(['careTeam']);
         if (!member) displayToast(`${getInstitutionName(institution)} couldn't be added. Please try again.`);
         return member;
       },

@@ -117,6 +117,7 @@ export class CareTeamService {
       trackError(error);
       return null;
     } finally {
+      // Also after a failure: without an answer, the provider may have been saved all the same.
       readBehind(['careTeam']);
     }
   }

@@ -45,6 +45,7 @@ export function MedicalRecordSummary({ summary, isLoading = false, nested = fals
   const text = summary || query.data?.summary || '';
   const isEmpty = !text && !isLoading && !query.isPending;
   const { isWaiting, card } = useCardInTime(text !== '');
+  const shownText = isWaiting ? '' : text;
   const { colors } = useAppTheme();
   useAnalyticsViewEvent('MedicalRecords-Summary-View');
   useEffect(() => {
@@ -57,7 +58,8 @@ export function MedicalRecordSummary({ summary, isLoading = false, nested = fals
     <StandardPage
       testID="MedicalRecordSummary"
       standardBackBehavior={!nested}
-      backgroundColor={colors.borderColorOnSurface}
+      // Only seen between surfaces: an empty page stays white.
+      backgroundColor={card || shownText ? colors.borderColorOnSurface : undefined}
       disableTopPadding
       disableHorizontalPadding
       headerStyle={styles.header}
@@ -69,7 +71,7 @@ export function MedicalRecordSummary({ summary, isLoading = false, nested = fals
           <DefaultError retry={query.refetch} />
         </SurfaceWrapper>
       ) : null}
-      <OptionalMedicalRecordContent text={isWaiting ? '' : text} />
+      <OptionalMedicalRecordContent text={shownText} />
     </StandardPage>
   );
 }

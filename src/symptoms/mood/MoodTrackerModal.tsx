@@ -13,8 +13,7 @@ import { ctaContentData, type CtaContentData } from '#/content/modals/ctaContent
 import { displayToastAsync } from '#/design/toast/toastService';
 import { SPACING } from '#/design/tokens/spacing';
 
-import { readLogBehind } from '../loggedSymptoms';
-import { userFeelingsService } from '../userFeelingsService';
+import { readFeelingsBehind, userFeelingsService } from '../userFeelingsService';
 import { MoodReview } from './MoodReview';
 import { MoodSelection } from './MoodSelection';
 import { MoodSheet, SheetCelebration } from './MoodSheet';
@@ -85,7 +84,7 @@ export function MoodTrackerModal({ dismissModal, currentRoute }: Props) {
   async function takeBack() {
     setMode('deletingPreviousFeeling');
     try {
-      await userFeelingsService.deleteLatestFeeling().finally(readLogBehind);
+      await userFeelingsService.deleteLatestFeeling().finally(readFeelingsBehind);
       userServiceStorage.delete(ANSWERED_AT);
       setMode('moodSelection');
     } catch (error) {

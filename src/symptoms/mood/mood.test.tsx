@@ -7,6 +7,7 @@ import { userServiceStorage } from '#/base/storage/userCopies';
 import { navigationService } from '#/navigation/navigationService';
 import { pressLocalBackKey } from '#/platform/backKey/local';
 import type { UserProfileData } from '#/user/userProfile';
+import { useUserProfile } from '#/user/useUserProfile';
 import { backend, openRoutes, openScreen, press, requests, signIn } from '#/app/testScreens';
 
 import { HowAreYouFeeling } from './HowAreYouFeeling';
@@ -59,6 +60,22 @@ test('a feeling that was recorded without an answer makes way for the one that i
   await press('HowAreYouFeelingGreatButton');
   await screen.findByText('Your feeling was saved in the Tracker');
   expect(feelings()).toEqual(['post /feelings', 'delete /feelings/latest', 'post /feelings']);
+});
+
+test('Home knows of a feeling whose answer was lost', async () => {
+  await signIn('new@example.com');
+  const Home = () => (
+    <>
+      <Text>{useUserProfile().latest_feeling ? 'Answered today' : 'Not asked yet'}</Text>
+      <HowAreYouFeeling loggedFrom="home_feed" />
+    </>
+  );
+  openScreen({ Home });
+  await screen.findByText('Not asked yet');
+  backend.switches.fail({ path: '/feelings', status: 504, isCarriedOut: true });
+  await press('HowAreYouFeelingGreatButton');
+  await screen.findByText('Answered today');
+  expect(feelings()).toEqual(['post /feelings']);
 });
 
 test('the daily prompt wants an answer, takes it back, and lets nobody wait while saving fails', async () => {

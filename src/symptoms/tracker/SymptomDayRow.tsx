@@ -53,6 +53,7 @@ export const SymptomDayRow = memo(function SymptomDayRow({ day, isFinalSymptomDa
           <Pressable
             accessibilityRole="image"
             accessibilityLabel={`Felt ${face.name}`}
+            focusable={false}
             hitSlop={8}
             onPress={() => logEvent('user-pressFeelingInSymptomLog')}
           >

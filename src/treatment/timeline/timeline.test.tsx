@@ -39,12 +39,12 @@ test('the timeline grows at both ends, also when both are reached at once', asyn
 
 test('a short timeline is still there when it is fetched again', async () => {
   await openTimeline('staff@example.com');
-  await waitFor(() => expect(rows()).toHaveLength(5));
+  await waitFor(() => expect(rows()).toHaveLength(3));
   reach('start');
   reach('end');
   await waitFor(() => expect(requests.filter(({ name }) => name === 'get /timeline')).toHaveLength(3));
   await act(() => refetchQueries(['timeline']));
-  expect(rows()).toHaveLength(5);
+  expect(rows()).toHaveLength(3);
 });
 
 test('pages that couldn’t be loaded wait until they are dragged for, or the connection is back', async () => {
