@@ -34,7 +34,7 @@ export async function updateOccurrence(update: OccurrenceUpdate): Promise<void> 
 
 export async function deleteOccurrence(id: OccurrenceId): Promise<void> {
   logEvent('user-deleteSymptom');
-  await apiClient.delete(occurrencePath(id));
+  await apiClient.delete(occurrencePath(id)).catch(acceptGone);
   showOccurrenceChange(id);
 }
 
@@ -101,16 +101,18 @@ export async function deletePhoto(imageKeyToDelete: string, occurrenceId: Occurr
   logEvent('user-deletePhoto');
   try {
     const path = occurrencePath(occurrenceId, 'images', 'delete');
-    await apiClient.put(path, { imageKeyToDelete }, { replaces: imageKeyToDelete }).catch((error) => {
-      // It is gone: the answer to an earlier try was lost.
-      if (!(error instanceof HttpError) || error.response?.status !== 404) throw error;
-    });
+    await apiClient.put(path, { imageKeyToDelete }, { replaces: imageKeyToDelete }).catch(acceptGone);
     showPhotos(occurrenceId, (photos) => photos.filter((photo) => !isStored(photo) || photo.imageKey !== imageKeyToDelete));
   } catch (error) {
     trackError(error);
     logEvent('user-deletePhotoError');
     throw error;
   }
+}
+
+/** What is gone already counts as deleted: by an earlier try, or on the person's other phone. */
+function acceptGone(error: unknown): void {
+  if (!(error instanceof HttpError) || error.response?.status !== 404) throw error;
 }
 
 type Photos = NonNullable<SymptomOccurrence['symptom_images_base64_strings_and_keys']>;

@@ -88,6 +88,14 @@ test('a deleted symptom is gone, also when the first answer was lost', async () 
   expect(await findOccurrence(5)).toBeUndefined();
 });
 
+test('a symptom that was deleted on another phone can be deleted here too', async () => {
+  await openLoggedSymptom(7);
+  await apiClient.delete('/symptom-occurrences/7');
+  await press('SingleSymptomViewerDeleteButton');
+  await answerAlert('Yes');
+  await waitFor(() => expect(openRoutes()).toEqual(['Home']));
+});
+
 test.each([undefined, '', '../users/7'])('without an id of its own (%j) nothing else is deleted', async (symptomOccurrenceId) => {
   await signIn();
   openScreen({ SingleSymptomViewer }, { symptomOccurrenceId, name: 'Nausea' });
