@@ -19,6 +19,8 @@ export function ErrorToast({ message, visible, onDismiss, duration, wrapperStyle
   const { colors } = useAppTheme();
   return (
     <Snackbar
+      // The kit counts the time from when it appears: each message appears anew.
+      key={message}
       visible={visible && !!message}
       onDismiss={onDismiss}
       duration={duration}
