@@ -1,5 +1,6 @@
 // Runs before every command, with nothing installed yet: only what Node itself brings.
-import { execSync } from 'node:child_process';
+import { spawn, spawnSync } from 'node:child_process';
+import { once } from 'node:events';
 import { existsSync, readFileSync } from 'node:fs';
 
 const { engines } = readJson('package.json');
@@ -9,9 +10,7 @@ if (!engines.node.split(' || ').some(includesThisNode)) {
 
 if (!isInstalled()) {
   console.log('Installing what is missing (a minute or two, the first time only) …');
-  try {
-    execSync('npm ci --include=dev --no-audit --no-fund --loglevel=error', { stdio: ['ignore', 'ignore', 'inherit'] });
-  } catch {
+  if (!(await install())) {
     stop('Some packages could not be installed. Check that this machine reaches the npm registry, then run the command again.');
   }
 }
@@ -34,6 +33,26 @@ function isInstalled() {
   return Object.entries(wanted).every(
     ([path, { version, optional }]) => path === '' || optional || installed[path]?.version === version,
   );
+}
+
+/** Asked to end, npm would go on for a minute or more, beside the next command: it is ended together with this process. */
+async function install() {
+  const isWindows = process.platform === 'win32';
+  const npm = spawn('npm ci --include=dev --no-audit --no-fund --loglevel=error', {
+    shell: true,
+    detached: !isWindows,
+    stdio: ['ignore', 'ignore', 'inherit'],
+  });
+  const signals = ['SIGINT', 'SIGTERM', 'SIGHUP'];
+  function end(signal) {
+    if (isWindows) spawnSync('taskkill', ['/pid', npm.pid, '/t', '/f']);
+    else process.kill(-npm.pid, 'SIGKILL');
+    process.kill(process.pid, signal);
+  }
+  signals.forEach((signal) => process.once(signal, end));
+  const [code] = await once(npm, 'exit');
+  signals.forEach((signal) => process.off(signal, end));
+  return code === 0;
 }
 
 function readJson(file) {

@@ -1,3 +1,5 @@
+import { setTimeZone } from '#/base/testing';
+
 import defaultPicture from '../img/default-profile-picture.png';
 
 import { dateInWords } from './DateText';
@@ -6,6 +8,10 @@ import { patientStreamId } from './patientStreamId';
 
 const now = new Date('2026-06-20T12:00:00Z');
 
+// At noon UTC the next day begins there.
+beforeAll(() => setTimeZone('Pacific/Auckland'));
+afterAll(() => setTimeZone());
+
 test.each([
   ['2026-06-20T11:59:58.123456', 'a few seconds ago'],
   ['2026-06-20T12:00:30Z', 'a few seconds ago'],
@@ -13,9 +19,9 @@ test.each([
   ['2026-06-20T13:00:00+02:00', 'an hour ago'],
   ['2026-06-17T12:00:00', '3 days ago'],
   ['2026-06-05T13:00:00Z', '15 days ago'],
-  ['2026-06-05T12:00:00Z', 'June 5'],
-  ['2025-07-01T12:00:00Z', 'July 1'],
-  ['2025-06-20T12:00:00Z', 'June 20, 2025'],
+  ['2026-06-05T12:00:00Z', 'June 6'],
+  ['2025-07-01T12:00:00Z', 'July 2'],
+  ['2025-06-20T12:00:00Z', 'June 21, 2025'],
   ['nonsense', ''],
 ])('%s is %j', (date, words) => {
   expect(dateInWords(date, now)).toBe(words);

@@ -6,6 +6,7 @@ import { apiClient } from '#/base/api/apiClient';
 import { queryClient, setQueryData } from '#/base/queries/queryClient';
 import { answerOf } from '#/base/testing';
 import { renderScreen } from '#/design/testing';
+import { locale } from '#/platform/locale';
 
 import { PageContent } from '../pages/PageContent';
 import { MoodToQuoteWrapper } from './MoodToQuoteWrapper';
@@ -100,8 +101,8 @@ describe('the mood of the day', () => {
   }
 
   test.each([
-    ['today', { createdAt: '2026-03-05T08:00:00', timezone: 'America/New_York' }, false],
-    ['yesterday', { createdAt: '2026-03-04T08:00:00', timezone: 'America/New_York' }, true],
+    ['today', { createdAt: '2026-03-05T08:00:00', timezone: locale.timeZone }, false],
+    ['yesterday', { createdAt: '2026-03-04T08:00:00', timezone: locale.timeZone }, true],
     ['never', undefined, true],
   ])('recorded %s', async (_when, feeling, isAsked) => {
     await draw(feeling);

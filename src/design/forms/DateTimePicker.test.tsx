@@ -1,9 +1,12 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 
+import { setTimeZone } from '#/base/testing';
+
 import { AppContexts } from '../testing';
 import { DateTimePicker, type DateTimePickerProps } from './DateTimePicker';
 
-jest.mock('#/platform/locale', () => ({ locale: { timeZone: 'UTC', country: 'US' } }));
+beforeAll(() => setTimeZone('Asia/Tokyo'));
+afterAll(() => setTimeZone());
 
 const NEW_YORK = 'America/New_York';
 
@@ -54,7 +57,7 @@ test('a later time than now keeps its day and becomes the present time of the zo
 
 test('today is named', () => {
   open({});
-  expect(shown()[0]).toMatch(/^Today, Jul 1\d, 2024$/);
+  expect(shown()[0]).toBe('Today, Jul 11, 2024');
 });
 
 test('later times can be allowed', () => {

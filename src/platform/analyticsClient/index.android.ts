@@ -22,9 +22,9 @@ const createAmplitudeClient: CreateAnalyticsClient = (instanceName) => {
   return {
     async start() {
       const { client } = await loading;
-      const starting = withinLimit(START_LIMIT_MS, client.init(key, undefined, { instanceName }).promise);
+      const starting = client.init(key, undefined, { instanceName }).promise;
       begin(starting.catch(() => {}));
-      await starting;
+      await withinLimit(START_LIMIT_MS, starting);
       sessionId = () => client.getSessionId() ?? -1;
     },
     async logEvent(name, properties) {
@@ -40,8 +40,7 @@ const createAmplitudeClient: CreateAnalyticsClient = (instanceName) => {
       client.identify(changes);
     },
     flush() {
-      upload ??= started
-        .then(({ client }) => withinLimit(FLUSH_LIMIT_MS, client.flush().promise))
+      upload ??= withinLimit(FLUSH_LIMIT_MS, started.then(({ client }) => client.flush().promise))
         .catch(() => {})
         .finally(() => (upload = undefined));
       return upload;

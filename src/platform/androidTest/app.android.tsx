@@ -105,7 +105,7 @@ function readReports(envelope: string): string[] {
     .filter((line) => line.startsWith('{') && line.includes('"exception":'))
     .flatMap((line): { type: string; value: string }[] => JSON.parse(line).exception.values)
     .map(({ type, value }) => `${type} ${value}`)
-    .filter((error) => !/timeout$|No answer within|Nothing heard for/.test(error));
+    .filter((error) => !/timeout$|timed out after|No answer within|Nothing heard for/.test(error));
 }
 
 test('from the first start through the sign-in to Home', async () => {

@@ -128,12 +128,11 @@ test('the section after one is that of its own kind', () => {
 });
 
 test('notes stand under their days, the newest first', () => {
-  const note = (id: number, note_date?: string): Note => ({ id, type: 'TREATMENTS', title: '', content: '', note_date });
-  const days = groupNotesByDate([
-    note(1, '2024-05-01T12:00:00.000Z'),
-    note(2, '2024-05-02T12:00:00.000Z'),
-    note(3, '2024-05-01T13:00:00.000Z'),
-  ]);
+  const note = (id: number, day: number, hour: number): Note => {
+    const note_date = new Date(2024, 4, day, hour).toISOString();
+    return { id, type: 'TREATMENTS', title: '', content: '', note_date };
+  };
+  const days = groupNotesByDate([note(1, 1, 0), note(2, 2, 0), note(3, 1, 23)]);
   expect(days.map(({ formattedDate, notes }) => [formattedDate, notes.map(({ id }) => id)])).toEqual([
     ['May 2, 2024', [2]],
     ['May 1, 2024', [1, 3]],
