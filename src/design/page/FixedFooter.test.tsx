@@ -22,22 +22,27 @@ test.each<{ secondaryButtonProps: FixedFooterProps['secondaryButtonProps']; butt
   expect(screen.getAllByRole('button')).toHaveLength(buttons);
 });
 
-test('shows an error above the buttons until its time is over', async () => {
+test('shows each error above the buttons for its own time, also the same one again', async () => {
   jest.useFakeTimers();
+  const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+  let message = '';
   function Page() {
     const [error, setError] = useState<string | null>(null);
     return (
       <FixedFooter
-        primaryButtonProps={{ ...primaryButtonProps, onPress: () => setError('Please enter a name') }}
+        primaryButtonProps={{ ...primaryButtonProps, onPress: () => setError(message) }}
         errorProps={{ error, setError, duration: 3000 }}
       />
     );
   }
   renderScreen(<Page />);
-  fireEvent.press(screen.getByText('Save'));
-  expect(screen.getByRole('alert', { name: 'Please enter a name' })).toBeOnTheScreen();
-  await act(() => jest.advanceTimersByTimeAsync(4000));
-  expect(screen.queryByText('Please enter a name')).toBeNull();
+  for (message of ['Please enter a name', 'Please enter an age', 'Please enter an age']) {
+    fireEvent.press(screen.getByText('Save'));
+    await pass(2500);
+    expect(screen.getByRole('alert', { name: message })).toBeOnTheScreen();
+  }
+  await pass(1500);
+  expect(screen.queryByRole('alert')).toBeNull();
 });
 
 test('publishes the height of its buttons while it is there', () => {

@@ -1,4 +1,4 @@
-import type { ComponentProps } from 'react';
+import { useState, type ComponentProps } from 'react';
 import { StyleSheet, View, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
 
 import { PrimaryButton } from '../buttons/PrimaryButton';
@@ -33,6 +33,14 @@ export interface FixedFooterProps {
 export function FixedFooter(props: FixedFooterProps) {
   const { primaryButtonProps, secondaryButtonProps, errorProps = {}, showFixedFooterShadow = false } = props;
   const publishHeight = useFooterLayout();
+  const [presses, setPresses] = useState(0);
+
+  /** What the last press has shown is over: the same error again is a new one. */
+  const press: PrimaryButtonProps['onPress'] = (event) => {
+    setPresses(presses + 1);
+    errorProps.setError?.(null);
+    primaryButtonProps.onPress?.(event);
+  };
 
   return (
     <View
@@ -41,13 +49,14 @@ export function FixedFooter(props: FixedFooterProps) {
     >
       <View style={styles.buttons} onLayout={publishHeight}>
         <ErrorToast
+          key={presses}
           message={errorProps.error}
           visible={!!errorProps.error}
           duration={errorProps.duration}
           onDismiss={() => errorProps.setError?.(null)}
           wrapperStyle={styles.aboveButtons}
         />
-        <PrimaryFooterButton {...primaryButtonProps} />
+        <PrimaryFooterButton {...primaryButtonProps} onPress={press} />
         {secondaryButtonProps ? <SecondaryFooterButton {...secondaryButtonProps} /> : null}
       </View>
     </View>
