@@ -194,7 +194,7 @@ async function resetToAuth(routeName: RootRouteName): Promise<void> {
   await dispatchWithAction(resetToRoutes([{ name: routeName }]));
 }
 
-/** Takes a screen out of the stack, wherever it lies. */
+/** Takes a screen out of the stack, wherever it lies. What was begun on the others stays. */
 async function resetWithoutScreen(routeName: RouteName): Promise<void> {
   await navigationReady;
   if (!navigationRef.isReady()) {
@@ -207,7 +207,7 @@ async function resetWithoutScreen(routeName: RouteName): Promise<void> {
   const routes = rootRoutes();
   const remaining = routes.filter(({ name }) => name !== routeName);
   if (remaining.length > 0 && remaining.length < routes.length) {
-    dispatchNavigationWithRetry(resetToRoutes(remaining.map(({ name, params }) => ({ name, params }))));
+    dispatchNavigationWithRetry(resetToRoutes(remaining.map(({ key, name, params }) => ({ key, name, params }))));
   }
 }
 
@@ -217,7 +217,7 @@ function hasRoute(routeName: RouteName): boolean {
   return false;
 }
 
-function rootRoutes(): readonly { name: string; params?: object }[] {
+function rootRoutes(): readonly { key: string; name: string; params?: object }[] {
   return (navigationRef.isReady() && navigationRef.getRootState()?.routes) || [];
 }
 

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { Text, TextInput } from 'react-native';
 
 import { cleanupQueryClient } from '#/base/queries/queryClient';
 import { APP_STORAGE_KEYS, AppAsyncStorage } from '#/base/storage/appAsyncStorage';
@@ -26,7 +26,7 @@ beforeEach(async () => {
 afterAll(cleanupQueryClient);
 
 async function askFor(params: NotificationsPermissionsRequestParams) {
-  renderScreen(<Text>Profile page</Text>, {
+  renderScreen(<TextInput testID="Draft" />, {
     screens: { NotificationsPermissionsRequest, NotificationsCenter: () => <Text>History</Text> },
   });
   navigationService.onReady();
@@ -42,9 +42,12 @@ test('with pushes allowed, people go on at once', async () => {
 test('the phone asks once, and whatever the answer, the request screen is gone afterwards', async () => {
   await askFor({ bodyText: 'Get alerted.', afterEnableNavAction: openHistory });
   screen.getByText('Get alerted.');
+  const draft = screen.getByTestId('Draft', { includeHiddenElements: true });
   fireEvent.press(screen.getByTestId('YesNowButton'));
   await waitFor(() => expect(routes()).toEqual(['Profile', 'NotificationsCenter']));
   expect(request).toHaveBeenCalledTimes(1);
+  // The page below is still the one that people were writing on.
+  expect(screen.getByTestId('Draft', { includeHiddenElements: true })).toBe(draft);
 
   const openSettings = jest.spyOn(linkOpener, 'openSettings').mockResolvedValue();
   await askFor({ afterEnableNavAction: openHistory });

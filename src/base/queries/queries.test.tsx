@@ -1,4 +1,4 @@
-import { QueryClientProvider } from '@tanstack/react-query';
+import { QueryClientProvider, type InfiniteData } from '@tanstack/react-query';
 import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { Text } from 'react-native';
@@ -109,6 +109,26 @@ test('shows the answer to a write whatever becomes of the readings around it', a
   fetch.mockRejectedValueOnce(new Error('There is no answer.'));
   await read();
   expect(result.current.data).toEqual(['First', 'Second']);
+});
+
+test('the next page of a list comes, though something changes while it is read', async () => {
+  const comments = ['First', 'Second', 'Third'];
+  const fetch = async ({ next = '0' }) => {
+    const page = Number(next);
+    await wait(20);
+    return { results: comments.slice(page, page + 1), next: comments[page + 1] && String(page + 1), totalResults: 3 };
+  };
+  const { result } = renderHook(() => useAppInfiniteQuery({ query: ['comments'], fetch }), { wrapper });
+  await waitFor(() => expect(result.current.data).toEqual(['First']));
+
+  act(() => void result.current.loadMore());
+  act(() => showChange<InfiniteData<object>>(['comments'], ({ pages, ...list }) => ({ ...list, pages: [{ ...pages[0], results: ['Liked'] }] })));
+  await waitFor(() => expect(result.current.data).toEqual(['Liked', 'Second']));
+
+  comments[0] = 'Liked by two';
+  act(() => void result.current.loadMore());
+  act(() => readBehind(['comments']));
+  await waitFor(() => expect(result.current.data).toEqual(['Liked by two', 'Second', 'Third']));
 });
 
 test('without a connection a query fails; once there is one again, it is repeated', async () => {

@@ -1,3 +1,5 @@
+import type { Query } from '@tanstack/react-query';
+
 import { getQueryData, queryClient, refetchQueries, setQueryData } from './queryClient';
 import type { AppQueryKeys } from './queryKeys';
 
@@ -8,8 +10,9 @@ import type { AppQueryKeys } from './queryKeys';
 export function showChange<Data>(queryKey: AppQueryKeys, change: (data: Data) => Data): void {
   const data = getQueryData<Data>(queryKey);
   if (data === undefined) return;
-  forgetReadings(queryKey);
+  const readNextPages = forgetReadings(queryKey);
   setQueryData(queryKey, change(data));
+  readNextPages();
 }
 
 /**
@@ -18,12 +21,19 @@ export function showChange<Data>(queryKey: AppQueryKeys, change: (data: Data) =>
  */
 export function readBehind(...queryKeys: AppQueryKeys[]): void {
   for (const queryKey of queryKeys) {
-    forgetReadings(queryKey);
-    void refetchQueries(queryKey);
+    const readNextPages = forgetReadings(queryKey);
+    void refetchQueries(queryKey).then(readNextPages);
   }
 }
 
-/** Readings under way began before the change: their answer would take it off the screen again. */
-function forgetReadings(queryKey: AppQueryKeys): void {
+/**
+ * Readings under way began before the change: their answer would take it off the screen again. Gives what goes on with the
+ * next page of a list, which nobody would ask for a second time.
+ */
+function forgetReadings(queryKey: AppQueryKeys): () => void {
+  const isGrowing = ({ state }: Query) => state.fetchStatus !== 'idle' && Boolean(state.fetchMeta?.fetchMore);
+  const lists = queryClient.getQueryCache().findAll({ queryKey, predicate: isGrowing });
+  const pages = lists.map((list) => ({ list, meta: list.state.fetchMeta ?? undefined }));
   void queryClient.cancelQueries({ queryKey }, { silent: true });
+  return () => pages.forEach(({ list, meta }) => list.isActive() && void list.fetch(undefined, { meta }).catch(() => {}));
 }
