@@ -83,6 +83,15 @@ test('lets a path fail as often as it was told, and closes for maintenance', asy
   backend.switches.maintenance = false;
 });
 
+test('keeps what only newer apps know of a note', async () => {
+  const person = await signIn(backend, 'patient@example.com');
+  const note = { type: 'SAVED', title: 'Thursday', content: 'Bring the list.' };
+  const { id } = Object((await person.send('POST', '/note', { ...note, mood: 'calm' })).body.data);
+  await person.send('PUT', `/note/${id}`, { ...note, id: 1, mood: 'glad' });
+  const { data } = (await person.send('GET', '/note')).body;
+  expect(data).toContainEqual(expect.objectContaining({ ...note, id, mood: 'glad' }));
+});
+
 test('answers pages of this machine only', async () => {
   const statusFor = async (origin: string) =>
     (await fetch(`${backend.origin}/api/app-guard/minimum-version`, { headers: { origin } })).status;

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 
 import { journey } from './journey';
 
-journey('by keyboard: only what is in front can be reached, and the focus comes back', async ({ page, tap, sees, seesPart, signIn, origin }) => {
+journey('by keyboard: only what is in front can be reached, and the focus comes back', async ({ page, tap, press, sees, seesPart, signIn, origin }) => {
   const focused = () => page.evaluate(() => document.activeElement?.getAttribute('aria-label') ?? document.activeElement?.textContent);
   /** The names of all that Tab comes to, until it begins again. */
   async function reach(): Promise<Set<string>> {
@@ -41,4 +41,24 @@ journey('by keyboard: only what is in front can be reached, and the focus comes 
   await tap('ConfirmationModalCancel');
   await gone('Exit Zorvane?');
   assert.equal(await focused(), 'Add something');
+
+  await press('Tracker');
+  await page.getByRole('button', { name: 'Symptom', exact: true }).focus();
+  await page.keyboard.press('Enter');
+  await sees('Log a symptom');
+  assert.match((await focused()) ?? '', /^.?Log a symptom/u);
+  await page.goBack();
+  await gone('Log a symptom');
+  assert.equal(await focused(), 'Symptom');
+
+  await press('Treatment');
+  await page.getByRole('tab', { name: 'Clinical Trials' }).click();
+  for (const [button, question] of [['Hide', 'Hide this trial?'], ['Share', 'A clinical trial from Zorvane']] as const) {
+    await page.getByTestId('ClinicalTrialsList').getByTestId(`ClinicalTrialResultRow${button}`).first().focus();
+    await page.keyboard.press('Enter');
+    await sees(question);
+    await page.goBack();
+    await gone(question);
+    assert.match((await focused()) ?? '', new RegExp(`^${button}: \\w`));
+  }
 });

@@ -3,11 +3,17 @@ import { createMedicine, createRegimen } from '../demo/medications/cabinet';
 import { medicineNamed, searchRegimens } from '../demo/medications/catalogue';
 import { samplePlans } from '../demo/profile/carePlanData';
 import { portalHospitals } from '../demo/records/institutionsData';
+import { summaryOfGrace } from '../demo/records/summaryData';
 import { optionsPages } from '../demo/treatment/treatmentPathData';
 import { treatmentCatalogue } from '../demo/treatment/treatmentsData';
 import { createMatch } from '../demo/trials/trialsData';
 
 const hospital = { number: 1, entityType: 'institution', name: 'Cedar Hill Hospital', address: '2200 Cedar Hill Road\nPortland, OR 97210' };
+
+/** What the server answers for one picture, by path, where the account that sees it has nothing to show. */
+export const sampleAnswers: Partial<Record<string, Record<string, object>>> = {
+  MedicalRecordSummary: { '/users/medicalRecordSummary': { data: { summary: summaryOfGrace() } } },
+};
 
 /**
  * What screens are opened with for a picture, where they need something to show. A name with a dot is one more picture
@@ -155,6 +161,23 @@ export function sampleParameters(origin: string): Partial<Record<string, Record<
     VideoView: { videoUrl: `${origin}/video/embed/garden?autoplay=1` },
     YouTubeVideoView: { videoId: 'garden' },
   };
+}
+
+/** The steps of adding a medicine, each with what is tapped on the one before. The first one follows `AddMedicationInfo`. */
+const STEPS: [name: string, ...taps: string[]][] = [
+  ['MedicationDosage', 'MedicationSaveButton'],
+  ['MedicationFoodInstruction', 'QuestionNextButton'],
+  ['MedicationSchedule', 'QuestionNextButton'],
+  ['MedicationScheduleInfo', 'SingleSelectQuestionOption0Button', 'QuestionNextButton'],
+  ['MedicationReminders', 'QuestionNextButton'],
+  ['MedicationNotes', 'QuestionNextButton'],
+  ['MedicationDuration', 'QuestionNextButton', 'EditableField-Duration'],
+];
+
+/** Some pages can't be opened by themselves: where the way to them begins, and what is tapped on it. */
+export function wayTo(name: string): { start: string; taps: string[] } {
+  const steps = STEPS.slice(0, STEPS.findIndex(([step]) => step === name) + 1);
+  return { start: steps.length > 0 ? 'AddMedicationInfo' : name, taps: steps.flatMap(([, ...taps]) => taps) };
 }
 
 function trialParameters() {

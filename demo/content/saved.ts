@@ -20,6 +20,13 @@ const noteFields = {
   resource_title: optional(text),
 };
 
+/** A note as the app sends it, with what only newer apps know of. The backend gives the ids. */
+function noteIn(body: unknown) {
+  const { id, ...sent } = record(body) ? body : {};
+  const isNew = ([name]: [string, unknown]) => !(name in noteFields);
+  return { ...Object.fromEntries(Object.entries(sent).filter(isNew)), ...read(body, noteFields) };
+}
+
 /** Bookmarks, the pages that list them, and notes. */
 export function savedRoutes(api: Api): void {
   const bookmarksOf = perAccount<Bookmark[]>(() => []);
@@ -76,7 +83,7 @@ export function savedRoutes(api: Api): void {
       note_date: new Date().toISOString(),
       resource_id: null,
       resource_title: null,
-      ...read(body, noteFields),
+      ...noteIn(body),
     };
     if (note.type === 'CLINICAL_TRIAL') note.resource_title ??= trialTitle(account, note.resource_id);
     if (note.type === 'TREATMENTS') note.resource_title ??= treatmentTitle(note.resource_id);
@@ -88,7 +95,7 @@ export function savedRoutes(api: Api): void {
   api.put('/note/:id', ({ account, params, body }) => {
     const note = notesOf(account).find(({ id }) => id === idFrom(params.id));
     if (!note) throw notFound('note');
-    Object.assign(note, read(body, noteFields));
+    Object.assign(note, noteIn(body));
   });
 
   api.delete('/note/:id', ({ account, params }) => remove(notesOf(account), idFrom(params.id), 'note'));

@@ -110,6 +110,7 @@ export const journeySections: JourneySection[] = [
       picture: 'dawn',
     },
     farewell: { title: 'Nice to meet you', bodyText: 'That’s the first part done.', picture: 'two-cups' },
+    summary: navigate('PersonalInfoSummary'),
     steps: [
       question('preferredName', 'Preferred name', 'What would you like to be called?', 'text', {
         placeholder: 'Your name',
@@ -177,6 +178,7 @@ export const journeySections: JourneySection[] = [
     name: 'Clinical details',
     iconKey: 'medical_information',
     completionTextInsert: 'Clinical details are',
+    summary: navigate('ClinicalDetailsSummary'),
     steps: [
       {
         key: 'patientStatusQuestion',

@@ -112,10 +112,23 @@ test('the journey takes every kind of answer, remembers it, and offers again wha
   expect(keysOf(done)).toEqual(['personalInfoFarewell']);
   const finished = await journey('visitSection', { stepKey: 'personalInfoFarewell', sectionKey: 'personalInfo' });
   expect(keysOf(finished)).toEqual([]);
-  expect(JSON.stringify(finished.sequence[0])).toContain('"currentAnswer":"Gracie"');
+  expect(JSON.stringify(await person.get('/longitudinal-journey/personalInfo'))).toContain('"currentAnswer":["music"]');
+});
+
+test('whoever has answered everything is led to their answers', async () => {
+  person = await signIn(backend, 'patient@example.com');
+  const { result } = (await person.get('/longitudinal-journey/state')) as { result: { value: JourneyState } };
+  const routes = result.value.sequence.map(({ navToModuleAction }) => navToModuleAction.payload.routeName);
+  expect(routes).toEqual(['PersonalInfoSummary', 'ClinicalDetailsSummary', 'MedicationDetailsSummary']);
+  expect(await person.get('/onboarding/content')).toMatchObject({ showDiagnosticQuestionnaire: false });
 });
 
 interface JourneyState {
   progress: number;
-  sequence: { key: string; outdated: boolean; steps: { key: string }[] }[];
+  sequence: {
+    key: string;
+    outdated: boolean;
+    steps: { key: string }[];
+    navToModuleAction: { payload: { routeName: string } };
+  }[];
 }

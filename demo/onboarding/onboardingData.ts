@@ -1,5 +1,7 @@
 import { navigate } from '../actions';
-import type { Profile } from '../auth/accounts';
+import type { Account, Profile } from '../auth/accounts';
+import { careTeamOf } from '../careTeam/careTeam';
+import { hasFinishedQuestionnaire } from '../journeys/questionnaires';
 import { diseaseInSentence } from '../treatment/diseasesData';
 
 export const featureKeys = ['resources', 'trackers', 'treatment', 'news', 'community', 'trials'] as const;
@@ -9,9 +11,10 @@ export function knowsDiagnosis({ userRole, patient_status, doesCaregiverKnowPati
   return userRole === 'patient' && patient_status !== 'waiting-for-diagnosis';
 }
 
-/** People who know a diagnosis are asked about it; those who wait, or only look around, are not. */
-export function onboardingContent(profile: Profile, hasCareTeam: boolean, origin: string) {
-  const isAsked = knowsDiagnosis(profile);
+/** People who know a diagnosis are asked about it, once; those who wait, or only look around, are not. */
+export function onboardingContent(account: Account, profile: Profile, origin: string) {
+  const hasCareTeam = careTeamOf(account).length > 0;
+  const isAsked = knowsDiagnosis(profile) && !hasFinishedQuestionnaire(account, 'diagnosis');
   return {
     featureSet: isAsked ? 'diagnosis-first' : 'explore-first',
     showDiagnosticQuestionnaire: isAsked,
@@ -20,7 +23,7 @@ export function onboardingContent(profile: Profile, hasCareTeam: boolean, origin
       { type: 'circleHighlightText', key: 'welcome', title: 'Hello', subtitle: greeting(profile), circleColor: '#FF7958' },
       { type: 'spacer', key: 'space', height: 24 },
       { type: 'titleRow', key: 'title', title: 'Good to have you here', titleVariant: 'large', isCentered: true },
-      { type: 'subtitleRow', key: 'text', isCentered: true, subtitle: welcomeText(profile) },
+      { type: 'subtitleRow', key: 'text', isCentered: true, subtitle: welcomeText(profile, isAsked) },
       {
         type: 'actionCard',
         key: 'picture',
@@ -58,8 +61,9 @@ function greeting({ first_name }: Profile): string {
   return first_name ? String(first_name) : 'and welcome';
 }
 
-function welcomeText(profile: Profile): string {
+function welcomeText(profile: Profile, isAsked: boolean): string {
   if (profile.userRole === 'caregiver') return 'Someone’s lucky to have you. Let’s make caring for them a little easier.';
-  if (knowsDiagnosis(profile)) return `A few questions about ${diseaseInSentence(profile.disease)} will help us show you what fits.`;
+  if (isAsked) return `A few questions about ${diseaseInSentence(profile.disease)} will help us show you what fits.`;
+  if (knowsDiagnosis(profile)) return 'Everything you’ve told us is here, so you can pick up where you left off.';
   return 'Tell us what you’re interested in, and we’ll put it where you can find it.';
 }

@@ -57,7 +57,7 @@ function shortSummary({ profile }: Account): string {
 }
 
 /** Like the summary that a hospital's records give: long, and full of tables. The newest result is the one in sight. */
-function summaryOfGrace(): string {
+export function summaryOfGrace(): string {
   const [first = 0, second = 0, third = 0, fourth = 0] = care.rounds;
   return summary(`**two hospitals**, ${day(-430)} to ${day(third)}`, [
     ['Diagnosis', 'Invasive ductal carcinoma of the left breast, upper outer quadrant, 1.8 cm.'],

@@ -78,7 +78,7 @@ function PrivacyPolicyPrompt({ userId }: { userId: number }) {
 
 function OverEverything({ style, children }: PropsWithChildren<{ style: ViewStyle }>) {
   return (
-    <ModalBox dismissable={false} contentContainerStyle={style} testID="PrivacyPolicyUpdateModal">
+    <ModalBox contentContainerStyle={style} testID="PrivacyPolicyUpdateModal">
       {children}
     </ModalBox>
   );

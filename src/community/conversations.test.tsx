@@ -90,12 +90,12 @@ test('the first post waits until its author has seen their profile, and is sent 
 
 async function giveUpAnotherName() {
   await press('ConfirmProfileModal-actionButton');
-  backend.switches.fail({ path: '/users/*', method: 'PUT', status: 500, times: 4 });
+  backend.switches.fail({ path: '/users/*', method: 'PUT', status: 500, times: 9 });
   await type('FirstNameInput', 'Mara');
   fireEvent(await find('FirstNameInput'), 'blur');
   await find("Your change couldn't be saved. Please check it and try again.");
   pressLocalBackKey();
-  pressAlertButton('OK');
+  await waitFor(() => pressAlertButton('OK'));
   await arriveAt('FullScreenActivityInput');
 }
 
@@ -271,6 +271,36 @@ test('a like shows and counts once, an edit can be left, and a post that its aut
     if (outcome) await find(outcome);
   }
   await arriveAt('ActivityList');
+});
+
+test('a post that its author has deleted says so, keeps what somebody writes there, and leaves the list', async () => {
+  const author = await signIn(backend, 'patient@example.com');
+  const id = await author.post(`${root}/feeds/${feedId}/activities`, { message: 'Look at the moon!' });
+  await startAs('long@example.com');
+  await open('ActivityList', { feedId });
+  const post = await find('Look at the moon!');
+  await author.delete(`${root}/feeds/${feedId}/activities/${String(id)}`);
+  fireEvent.press(post);
+  await arriveAt('ReactionList');
+  await type('ReplyInput', 'Like the moon.');
+  await find('This post is no longer here. The person who wrote it may have deleted it.');
+  expect(await valueOf('ReplyInput')).toBe('Like the moon.');
+
+  await press('Go back');
+  await press('DiscardConfirmationModal-discardButton');
+  await arriveAt('ActivityList');
+  expect(screen.queryByText('Look at the moon!')).toBeNull();
+});
+
+test('each question that the AI has drafted opens in its own words', async () => {
+  await startAs('patient@example.com');
+  for (const content of ['How do you sleep?', 'What do you eat?']) {
+    await open('ShareToCommunity', { responseId: 7, communityActivity: { content } });
+    await press(`CommunityRow-${feedId}`);
+    expect(await valueOf('community-post')).toBe(content);
+    pressLocalBackKey();
+    await arriveAt('Home');
+  }
 });
 
 test('who is new agrees to the rules before the feeds open', async () => {

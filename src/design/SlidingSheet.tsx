@@ -1,9 +1,9 @@
-import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
-import { Animated, PanResponder, Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useState, type ReactNode } from 'react';
+import { Animated, PanResponder, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
+import { Backdrop } from './modal/Backdrop';
 import { Cover } from './modal/Cover';
-import { motionDuration } from './motion';
-import { useAppTheme } from './theme';
+import { usePresence } from './modal/usePresence';
 import { COLORS } from './tokens/colors';
 
 interface Props {
@@ -28,31 +28,9 @@ const OFF_SCREEN = 1000;
 
 /** Slides up from the bottom edge, over all screens. Its content stands outside the contexts of the screen. */
 export function SlidingSheet({ visible, onClose, onBackdropPress = onClose, backdropLabel, children, ...props }: Props) {
-  const [isOnScreen, setIsOnScreen] = useState(visible);
+  const { onShown, onHidden } = props;
+  const { isOnScreen, presence } = usePresence(visible, { duration: SLIDE_DURATION, onShown, onHidden });
   const [height, setHeight] = useState(0);
-  const [position] = useState(() => new Animated.Value(1));
-
-  if (visible && !isOnScreen) setIsOnScreen(true);
-
-  const finishSlide = useEffectEvent(() => {
-    if (visible) return props.onShown?.();
-    setIsOnScreen(false);
-    props.onHidden?.();
-  });
-
-  useEffect(() => {
-    if (!isOnScreen) return;
-    const slide = Animated.timing(position, {
-      toValue: visible ? 0 : 1,
-      duration: motionDuration(SLIDE_DURATION),
-      useNativeDriver: true,
-    });
-    slide.start(({ finished }) => {
-      if (finished) finishSlide();
-    });
-    return () => slide.stop();
-  }, [visible, isOnScreen, position]);
-
   if (!isOnScreen) return null;
 
   const swipe = PanResponder.create({
@@ -63,13 +41,13 @@ export function SlidingSheet({ visible, onClose, onBackdropPress = onClose, back
   return (
     <Cover isOpen={visible} onBackKey={onClose}>
       <View style={styles.screen}>
-        {visible ? <Backdrop label={backdropLabel} testID={`${props.testID}Backdrop`} onPress={onBackdropPress} /> : null}
+        <Backdrop presence={presence} label={backdropLabel} testID={`${props.testID}Backdrop`} onPress={onBackdropPress} />
         <Animated.View
           onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
           style={[
             styles.panel,
             props.style,
-            { transform: [{ translateY: Animated.multiply(position, height || OFF_SCREEN) }] },
+            { transform: [{ translateY: presence.interpolate({ inputRange: [0, 1], outputRange: [height || OFF_SCREEN, 0] }) }] },
           ]}
           testID={props.testID}
           {...swipe.panHandlers}
@@ -78,18 +56,6 @@ export function SlidingSheet({ visible, onClose, onBackdropPress = onClose, back
         </Animated.View>
       </View>
     </Cover>
-  );
-}
-
-function Backdrop({ label, testID, onPress }: { label: string; testID: string; onPress: () => void }) {
-  return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={label}
-      testID={testID}
-      onPress={onPress}
-      style={[StyleSheet.absoluteFill, { backgroundColor: useAppTheme().colors.backdrop }]}
-    />
   );
 }
 

@@ -1,6 +1,6 @@
 import { showAlert } from '#/platform/alerts';
 
-interface DiscardOptions {
+export interface DiscardOptions {
   /** Goes back once there is nothing to keep. */
   navigation?: { goBack: () => void };
   alertBody?: string;

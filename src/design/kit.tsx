@@ -12,7 +12,6 @@ import {
   FAB,
   Icon,
   IconButton,
-  Modal,
   Portal,
   ProgressBar,
   Snackbar,
@@ -22,6 +21,7 @@ import {
 } from 'react-native-paper';
 
 import { FONT_MULTIPLIER } from './fontScale';
+import { headlineScale } from './headlineScale';
 import { scaledTextStyle } from './scaledTextStyle';
 
 export {
@@ -30,7 +30,6 @@ export {
   FONT_MULTIPLIER,
   Icon,
   IconButton,
-  Modal,
   Portal,
   ProgressBar,
   Snackbar,
@@ -45,12 +44,14 @@ const BALANCED = Platform.select<object>({ web: { textWrap: 'balance' } });
 
 export function Text({ maxFontSizeMultiplier = FONT_MULTIPLIER, textBreakStrategy, style, ...props }: TextProps) {
   // A single word below centred lines looks lost.
-  const isCentred = StyleSheet.flatten(style)?.textAlign === 'center';
+  const { textAlign, fontSize } = StyleSheet.flatten(style) ?? {};
+  const isCentred = textAlign === 'center';
+  const largestScale = maxFontSizeMultiplier && Math.min(maxFontSizeMultiplier, headlineScale(props.children, fontSize));
   return (
     <KitText
-      maxFontSizeMultiplier={maxFontSizeMultiplier}
+      maxFontSizeMultiplier={largestScale}
       textBreakStrategy={textBreakStrategy ?? (isCentred ? 'balanced' : undefined)}
-      style={[props.allowFontScaling === false ? style : scaledTextStyle(style, maxFontSizeMultiplier), isCentred && BALANCED]}
+      style={[props.allowFontScaling === false ? style : scaledTextStyle(style, largestScale), isCentred && BALANCED]}
       {...props}
     />
   );

@@ -55,6 +55,18 @@ it('grows with the device up to a limit, which a caller can move', () => {
   expect(propsOf(<Caption maxFontSizeMultiplier={2}>words</Caption>).maxFontSizeMultiplier).toBe(2);
 });
 
+it('grows in headlines only until the longest word fills the line', () => {
+  const scaleOf = (title: string) => {
+    render(<Heading size="large">{title}</Heading>);
+    return screen.getByText(title).props.maxFontSizeMultiplier;
+  };
+  // 750 points wide.
+  expect(scaleOf('Take every evening before you go to bed')).toBe(1.5);
+  expect(scaleOf('Take pertuzumabtrastuzumabhyaluronidase')).toBe(1);
+  expect(scaleOf('Take trastuzumabhyaluronidase')).toBeGreaterThan(1);
+  expect(scaleOf('Take trastuzumabhyaluronidase')).toBeLessThan(1.5);
+});
+
 it('hands on what a component names and drops the rest', () => {
   const given = { children: 'words', numberOfLines: 2, ellipsizeMode: 'head', testID: 'text' } as const;
   expect(propsOf(<BodyLarge {...given} />)).toMatchObject(given);

@@ -95,23 +95,23 @@ export const readCatalogueRegimen: Reader<CatalogueRegimen> = (value) => {
   return id !== undefined && zrve_id !== undefined && zrve_title ? { ...regimen, id, zrve_id, zrve_title } : undefined;
 };
 
-const partialSchedule = record({
+const partialSchedule = whole({
   type: oneOf('suggested', 'custom'),
   id: number,
   description: text,
 } satisfies ReadersOf<ScheduleData>);
 
 export const readScheduleData: Reader<ScheduleData> = (value) => {
-  const { type, id, description = '' } = partialSchedule(value) ?? {};
-  if (type === 'custom') return { type, description };
-  return type && id !== undefined ? { type, id } : undefined;
+  const { type, id, description = '', ...schedule } = partialSchedule(value) ?? {};
+  if (type === 'custom') return { ...schedule, type, description };
+  return type && id !== undefined ? { ...schedule, type, id } : undefined;
 };
 
-const partialReminder = record<Reminder>({ time: clockTime, timeZone: text });
+const partialReminder = whole<Reminder>({ time: clockTime, timeZone: text });
 
 const reminder: Reader<Reminder> = (value) => {
-  const { time, timeZone } = partialReminder(value) ?? {};
-  return time && timeZone ? { time, timeZone } : undefined;
+  const { time, timeZone, ...rest } = partialReminder(value) ?? {};
+  return time && timeZone ? { ...rest, time, timeZone } : undefined;
 };
 
 const partialScheduling = whole<MedicationScheduling>({

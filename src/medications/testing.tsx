@@ -55,7 +55,8 @@ const Stack = createNativeStackNavigator();
 
 /** Opens one of the pages about medications; all others of them can be gone to. */
 export function openMedicationPage(name: keyof typeof SCREENS, params?: RouteParams): void {
-  const places = ['SymptomsModal', 'BottomTabNavigator'].map((place) => [place, () => <Text>{place}</Text>] as const);
+  const names = ['SymptomsModal', 'BottomTabNavigator', 'LongitudinalJourneyQuestionPage'];
+  const places = names.map((place) => [place, () => <Text>{place}</Text>] as const);
   render(
     <AppContexts>
       <MedicationFlowContextProvider>

@@ -27,14 +27,14 @@ class UserMedicationsService {
   readonly newMedications = this.records.entries<UserMedication>({
     send: (record) => post(pathOf(PATH), record),
     isSame: isSameMedication,
-    change: ({ id }, record) => this.records.put(pathOf(PATH, id), { ...record, id }),
+    change: ({ id }, record) => this.records.put(id, pathOf(PATH, id), { ...record, id }),
   });
 
   readonly newMedicationsWithScheduling = this.records.entries<UserMedicationWithScheduling>({
     send: (body) => post(pathOf(PATH, 'withScheduling'), body),
     isSame: (one, { userMedication }) => isSameMedication(one, userMedication),
     change: ({ id }, { userMedication, scheduling }) =>
-      this.records.put(pathOf(PATH, 'withScheduling', id), { userMedication: { ...userMedication, id }, scheduling }),
+      this.records.put(id, pathOf(PATH, 'withScheduling', id), { userMedication: { ...userMedication, id }, scheduling }),
   });
 
   /** With what sends the record once. */

@@ -38,7 +38,7 @@ class UserTreatmentsService {
       }, body);
     },
     isSame: isSameTreatment,
-    change: ({ id }, regimen) => this.records.put(pathOf(PATH, id), { ...regimen, id }),
+    change: ({ id }, regimen) => this.records.put(id, pathOf(PATH, id), { ...regimen, id }),
   });
 
   /** With what sends the regimen once. */

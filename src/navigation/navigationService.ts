@@ -207,7 +207,7 @@ async function resetWithoutScreen(routeName: RouteName): Promise<void> {
   const routes = rootRoutes();
   const remaining = routes.filter(({ name }) => name !== routeName);
   if (remaining.length > 0 && remaining.length < routes.length) {
-    dispatchNavigationWithRetry(resetToRoutes(remaining.map(({ key, name, params }) => ({ key, name, params }))));
+    dispatchNavigationWithRetry(resetToRoutes(remaining));
   }
 }
 
@@ -217,7 +217,7 @@ function hasRoute(routeName: RouteName): boolean {
   return false;
 }
 
-function rootRoutes(): readonly { key: string; name: string; params?: object }[] {
+function rootRoutes(): readonly { name: string; params?: object }[] {
   return (navigationRef.isReady() && navigationRef.getRootState()?.routes) || [];
 }
 

@@ -1,3 +1,4 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Text, TextInput } from 'react-native';
 
@@ -25,8 +26,8 @@ beforeEach(async () => {
 });
 afterAll(cleanupQueryClient);
 
-async function askFor(params: NotificationsPermissionsRequestParams) {
-  renderScreen(<TextInput testID="Draft" />, {
+async function askFor(params: NotificationsPermissionsRequestParams, below = <TextInput testID="Draft" />) {
+  renderScreen(below, {
     screens: { NotificationsPermissionsRequest, NotificationsCenter: () => <Text>History</Text> },
   });
   navigationService.onReady();
@@ -58,6 +59,18 @@ test('the phone asks once, and whatever the answer, the request screen is gone a
   jest.mocked(showAlert).mock.calls[0]?.[0].buttons?.[0]?.onPress?.();
   await waitFor(() => expect(routes()).toEqual(['Profile', 'NotificationsCenter']));
   expect(openSettings).toHaveBeenCalled();
+});
+
+test('people come back to the tab that they were on', async () => {
+  const { Navigator, Screen } = createBottomTabNavigator();
+  check.mockResolvedValueOnce('granted');
+  await askFor({}, <Navigator>{['Home', 'Tracker'].map((name) => <Screen key={name} name={name} component={Text} />)}</Navigator>);
+  fireEvent.press(screen.getByText('Tracker'));
+  await act(async () => void (await notificationsPermissionsCheck({ afterEnableNavAction: openHistory })));
+  fireEvent.press(screen.getByTestId('YesNowButton'));
+  await waitFor(() => expect(routes()).toEqual(['Profile', 'NotificationsCenter']));
+  act(() => navigationService.navigationRef.goBack());
+  expect(navigationService.navigationRef.getCurrentRoute()?.name).toBe('Tracker');
 });
 
 test('people may say no, or go back when the page has a header for it', async () => {

@@ -1,6 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { navigationService } from '#/navigation/navigationService';
 import { openAlerts, pressAlertButton } from '#/platform/alerts/local';
+import { localEvents } from '#/platform/localEvents';
 import { permissions } from '#/platform/permissions';
 
 import { Feedback } from './feedback/Feedback';
@@ -27,18 +29,22 @@ test.each([
   await sees(further);
 });
 
-test('a message that could not be sent is back in its box, and is sent once by two taps', async () => {
+test('a message stands in its box until it is sent, once by two taps', async () => {
   jest.spyOn(permissions, 'check').mockResolvedValue('denied');
   await signIn();
-  openScreen({ Feedback }, { actionableEvent: 'askNurse' }, ['NotificationsPermissionsRequest']);
+  openScreen({ Profile: () => null, Feedback }, undefined, ['NotificationsPermissionsRequest']);
+  await act(() => navigationService.navigateWithAction({ routeName: 'Feedback', params: { actionableEvent: 'askNurse' } }));
   const box = await screen.findByTestId('FeedbackSubmitTextInput');
   backend.switches.fail({ path: '/actionable-events', status: 400, times: 9 });
   fireEvent.changeText(box, 'With milk?');
   await press('FeedbackSubmitButton');
-  expect(box).toHaveProp('value', '');
-  await waitFor(() => expect(openAlerts).toHaveLength(1));
+  await press('BackButton');
+  pressAlertButton('Cancel');
+  const answer = { name: 'AskZorvane-DiscardChangesAlert-Click', properties: { data: { button_name: 'cancel' } } };
+  expect(localEvents.events.at(-1)).toMatchObject(answer);
+  await waitFor(() => expect(openAlerts).toMatchObject([{ title: 'Error' }]));
   pressAlertButton('OK');
-  await waitFor(() => expect(box).toHaveProp('value', 'With milk?'));
+  expect(box).toHaveProp('value', 'With milk?');
   backend.switches.reset();
   requests.length = 0;
 
@@ -48,9 +54,17 @@ test('a message that could not be sent is back in its box, and is sent once by t
     fireEvent.press(submit);
   });
   await sees(/^We have received your message.*: patient@example.com$/);
-  await waitFor(() => expect(openRoutes()).toEqual(['Feedback', 'NotificationsPermissionsRequest']));
+  await waitFor(() => expect(openRoutes()).toEqual(['Profile', 'Feedback', 'NotificationsPermissionsRequest']));
   const sent = { eventName: 'askNurse', eventData: { message: 'With milk?' }, skipQueue: false };
   expect(bodiesOf('post /actionable-events')).toEqual([sent]);
+  expect(box).toHaveProp('value', '');
+
+  // Nor does it stand there for whoever comes back from a page that opened above meanwhile.
+  act(() => navigationService.navigationRef.goBack());
+  fireEvent.changeText(box, 'With tea?');
+  await press('FeedbackSubmitButton');
+  act(() => navigationService.navigationRef.navigate('NotificationsPermissionsRequest'));
+  await waitFor(() => expect(box).toHaveProp('value', ''));
 });
 
 test('a found address is the answer to its step, and leads on', async () => {

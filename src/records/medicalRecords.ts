@@ -15,7 +15,7 @@ export interface MedicalRecordSummaryData {
 
 const readSummary = record<MedicalRecordSummaryData>({ summary: text, structuredContent: (value) => value });
 
-const NO_CACHE = { headers: { 'Cache-Control': 'no-cache' } };
+const NO_CACHE = { headers: { 'Cache-Control': 'no-cache, no-store' } };
 
 export async function fetchMedicalRecordSummary(): Promise<MedicalRecordSummaryData | null> {
   const params = { showDateRangeOfMrReport: true, hideInformationSection: true };

@@ -60,8 +60,8 @@ function isKnownZone(timeZone: string): boolean {
 const partialPhoto = record<StoredPhoto>({ base64String: text, imageKey: text });
 export const storedPhoto: Reader<StoredPhoto | string> = (value) => {
   if (typeof value === 'string') return value;
-  const { base64String, imageKey } = partialPhoto(value) ?? {};
-  return base64String !== undefined && imageKey !== undefined ? { base64String, imageKey } : undefined;
+  const { base64String, imageKey, ...rest } = partialPhoto(value) ?? {};
+  return base64String !== undefined && imageKey !== undefined ? { ...rest, base64String, imageKey } : undefined;
 };
 
 const occurrence = record<SymptomOccurrence>({

@@ -26,8 +26,8 @@ const partialDefinition = record<SymptomDefinition>({ id: symptomId, label: text
 
 /** One without an id or a name can't be chosen. */
 const definition: Reader<SymptomDefinition> = (value) => {
-  const { id, label, symptom_key = '' } = partialDefinition(value) ?? {};
-  return id !== undefined && label ? { id, label, symptom_key } : undefined;
+  const { id, label, symptom_key = '', ...rest } = partialDefinition(value) ?? {};
+  return id !== undefined && label ? { ...rest, id, label, symptom_key } : undefined;
 };
 
 const partialSection = record<SymptomSection>({ header: text, symptoms: listOf(definition) });

@@ -91,7 +91,7 @@ function Promotion({ onPress }: { onPress: () => void }) {
 
 /** What people can do with a match, and how far and how far on it is. */
 function Actions({ item }: Props) {
-  const { trialId, isHidden, distance, phase } = item;
+  const { trialId, title = 'this trial', isHidden, distance, phase } = item;
   const { isSaved, toggle } = useTrialBookmark(item);
 
   function share(id: string) {
@@ -101,19 +101,19 @@ function Actions({ item }: Props) {
   return (
     <View style={styles.actions}>
       <View style={styles.button}>
-        <BookmarkButton saved={isSaved} onToggleBookmark={toggle} testID={`${NAME}Save`} />
+        <BookmarkButton saved={isSaved} onToggleBookmark={toggle} name={title} testID={`${NAME}Save`} />
       </View>
       {trialId ? (
-        <IconButton name="Share" label="Share this trial" onPress={() => share(trialId)}>
+        <IconButton name="Share" label={`Share: ${title}`} onPress={() => share(trialId)}>
           <ShareIcon />
         </IconButton>
       ) : null}
       {isHidden ? (
-        <IconButton name="Unhide" label="Show this trial again" onPress={() => unhide(item)}>
+        <IconButton name="Unhide" label={`Show again: ${title}`} onPress={() => unhide(item)}>
           <EyeIcon />
         </IconButton>
       ) : (
-        <IconButton name="Hide" label="Hide this trial" onPress={() => confirmHiding(item)}>
+        <IconButton name="Hide" label={`Hide: ${title}`} onPress={() => confirmHiding(item)}>
           <CloseCircleIcon />
         </IconButton>
       )}

@@ -18,11 +18,12 @@ export interface ScreenEntry<Options extends object = object> {
   load?: ScreenDefinition['load'];
   initialParams?: RouteParams;
   options?: Options;
+  getId?: ScreenDefinition['getId'];
 }
 
 /** A navigator of the kit, as far as it registers screens. */
 interface Navigator<Options extends object> {
-  Screen: ComponentType<{ name: string; component: ComponentType; initialParams?: RouteParams; options?: Options }>;
+  Screen: ComponentType<Omit<ScreenEntry<Options>, 'name' | 'load'> & { name: string; component: ComponentType }>;
 }
 
 /** The app can't start without these; hiding the tabs hides their bar only. */
@@ -41,13 +42,11 @@ export function listScreens<Name extends RouteName, Definition extends object>(
 export function propsToMaybeScreen<Options extends object>(
   structure: NavigationStructure | null | undefined,
   { Screen }: Navigator<Options>,
-  { name, load, initialParams, options }: ScreenEntry<Options>,
+  { name, load, initialParams, ...props }: ScreenEntry<Options>,
 ): ReactElement | null {
   if (!load) return null;
   const params = { ...initialParams, ...safeParams(name, getRouteParamFromNavigationStructure(structure, name)) };
-  const screen = (
-    <Screen key={name} name={name} component={lazyScreen(load)} initialParams={params} options={options} />
-  );
+  const screen = <Screen key={name} name={name} component={lazyScreen(load)} initialParams={params} {...props} />;
   return ALWAYS_REGISTERED.includes(name) ? screen : nullIfHidden(structure, name, screen);
 }
 

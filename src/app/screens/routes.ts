@@ -13,6 +13,8 @@ export interface ScreenDefinition {
   /** The server's parameters for the route win over these, and those of a navigation over both. */
   initialParams?: RouteParams;
   options?: NativeStackNavigationOptions;
+  /** Tells the pages of one route apart: another one opens above. Without it, what is open gets the new parameters. */
+  getId?: (route: { params?: object }) => string;
 }
 
 const MODAL: NativeStackNavigationOptions = { presentation: 'modal' };
@@ -21,7 +23,6 @@ const FROM_BOTTOM: NativeStackNavigationOptions = { animation: 'slide_from_botto
 
 /** Screens behind several routes. */
 const loadFeedList = () => import('#/community/feeds/FeedList').then((m) => m.FeedList);
-const loadEditNote = () => import('#/content/notes/EditNote').then((m) => m.EditNote);
 const loadBestDescribesYou = () => import('#/profile/onboarding/BestDescribesYou').then((m) => m.BestDescribesYou);
 const loadQuestionnaireLoader = () =>
   import('#/journeys/questionnaire/QuestionnaireLoader').then((m) => m.QuestionnaireLoader);
@@ -36,6 +37,12 @@ const loadPersonalInfoSummary = () =>
 const loadCareTeam = () => import('#/records/careTeam/CareTeam').then((m) => m.CareTeam);
 const loadCancerSearch = () => import('#/treatment/cancerSelection/CancerSearch').then((m) => m.CancerSearch);
 const loadCancerSelection = () => import('#/treatment/cancerSelection/CancerSelection').then((m) => m.CancerSelection);
+
+/** What was begun in one note stays there when another is opened. */
+const NOTE: ScreenDefinition = {
+  load: () => import('#/content/notes/EditNote').then((m) => m.EditNote),
+  getId: ({ params }) => JSON.stringify({ ...params }),
+};
 
 export const ROOT_SCREENS: Record<RootRouteName, ScreenDefinition> = {
   // Pages of the app.
@@ -75,7 +82,7 @@ export const ROOT_SCREENS: Record<RootRouteName, ScreenDefinition> = {
   ClinicalTrialsDetails: {
     load: () => import('#/trials/detail/ClinicalTrialsDetails').then((m) => m.ClinicalTrialsDetails),
   },
-  ClinicalTrialsEditNote: { load: loadEditNote },
+  ClinicalTrialsEditNote: NOTE,
   ClinicalTrialsEligibility: {
     load: () => import('#/trials/detail/ClinicalTrialsEligibility').then((m) => m.ClinicalTrialsEligibility),
   },
@@ -115,7 +122,7 @@ export const ROOT_SCREENS: Record<RootRouteName, ScreenDefinition> = {
       ),
   },
   EditMedicalInstitution: { load: () => import('#/records/request/EditMedicalInstitution').then((m) => m.EditMedicalInstitution) },
-  EditNote: { load: loadEditNote },
+  EditNote: NOTE,
   EditProfile: { load: loadPersonalInfoSummary },
   EnableBiometricsInterstitial: {
     load: () => import('#/auth/biometrics/EnableBiometricsInterstitial').then((m) => m.EnableBiometricsInterstitial),
@@ -220,7 +227,7 @@ export const ROOT_SCREENS: Record<RootRouteName, ScreenDefinition> = {
   },
   PreHellosign: { load: () => import('#/records/request/MedicalPreHellosign').then((m) => m.MedicalPreHellosign) },
   Profile: { load: () => import('#/profile/menu/Profile').then((m) => m.Profile) },
-  ProfileEditNote: { load: loadEditNote },
+  ProfileEditNote: NOTE,
   QuestionnaireDone: {
     load: () => import('#/journeys/questionnaire/QuestionnaireDone').then((m) => m.QuestionnaireDone),
   },
@@ -273,7 +280,7 @@ export const ROOT_SCREENS: Record<RootRouteName, ScreenDefinition> = {
     load: () => import('#/symptoms/management/SymptomsSummaryManagement').then((m) => m.SymptomsSummaryManagement),
   },
   TakeMedication: { load: () => import('#/medications/doses/TakeMedication').then((m) => m.TakeMedication) },
-  TimelineEditNote: { load: loadEditNote },
+  TimelineEditNote: NOTE,
   TimelineEditClinicalDetails: {
     load: () => import('#/treatment/clinicalDetails/TimelineEditClinicalDetails').then((m) => m.TimelineEditClinicalDetails),
     options: MODAL,
@@ -283,7 +290,7 @@ export const ROOT_SCREENS: Record<RootRouteName, ScreenDefinition> = {
   },
   Treatment: { load: () => import('#/treatment/information/Treatment').then((m) => m.Treatment) },
   TreatmentDetails: { load: () => import('#/treatment/information/TreatmentDetails').then((m) => m.TreatmentDetails) },
-  TreatmentEditNote: { load: loadEditNote, options: MODAL },
+  TreatmentEditNote: { ...NOTE, options: MODAL },
   TreatmentNotes: { load: () => import('#/treatment/information/TreatmentMyNotes').then((m) => m.TreatmentMyNotes) },
   TreatmentOptions: { load: () => import('#/treatment/path/TreatmentOptions').then((m) => m.TreatmentOptions) },
   TreatmentSection: { load: () => import('#/treatment/information/TreatmentSection').then((m) => m.TreatmentSection) },

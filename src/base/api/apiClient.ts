@@ -11,7 +11,7 @@ import type { CognitoSession } from '../session/types';
 import { getZrvRefreshToken } from '../session/emailCodeTokens';
 import { hasSession, refreshSession, refreshSessionIfNecessary } from '../session/session';
 import { MINUTE_MILLIS, wait } from '../time';
-import { beginWrite } from './writes';
+import { beginWrite, inTurn } from './writes';
 
 interface RequestOptions {
   /** Those without a value are left out. */
@@ -26,6 +26,8 @@ interface RequestOptions {
   isRepeatable?: boolean;
   /** What it replaces, when that isn't all that stands at its address. */
   replaces?: string | number;
+  /** What it changes, where several addresses do: such changes reach the server in the order in which they were made. */
+  record?: string;
   /** How long each sending may wait for its answer. Unless given, 10 s, and a minute for what can't be sent again. */
   timeoutMs?: number;
   /** An empty answer to a reading means "none". Without this it is a failure. */
@@ -67,6 +69,8 @@ const LOGOUT_EXEMPT_PATHS = ['/users/iterableJWT'];
 export const apiClient = {
   /** Go with every request. */
   headers: {
+    // The phone would keep the answers, readable, beyond the logout.
+    'Cache-Control': 'no-store',
     'x-api-key': buildSettings.RN_ZORVIX_API_KEY,
     'x-zrv-release-type': buildSettings.RN_RELEASE_TYPE,
     'x-zrv-app-version': deviceInfo.readableVersion,
@@ -82,41 +86,47 @@ export const apiClient = {
   patch: sending('patch'),
 
   async request<Data = any>(request: ApiRequest): Promise<HttpResponse<Data>> {
-    const { url: path, method = 'get', data, retries = RETRIES } = request;
-    const address = addressOf(request);
-    const thing = `${address} ${request.replaces ?? ''}`;
+    const { method = 'get', record } = request;
+    const thing = `${addressOf(request)} ${request.replaces ?? ''}`;
     const write = method === 'get' ? undefined : beginWrite({ method, thing, isAddition: !isRepeatable(request) });
-    let isSamePerson: (() => boolean) | undefined;
-    /** What was begun for a person who has signed out since is not sent again, and its answer reaches no store. */
-    const refuseForAnother = () => {
-      if (isSamePerson?.() === false) throw new Error('The person has signed out.');
-    };
-
-    for (let attempt = 0; ; attempt += 1) {
-      if (!carriesIdentity() && !SESSION_PATHS.includes(path)) await refreshSessionIfNecessary();
-      refuseForAnother();
-      if (carriesIdentity() && path !== LOGOUT_PATH) isSamePerson ??= identityGuard();
-      const forThem = <Answer>(answer: Promise<Answer>) => (isSamePerson ? whileSamePerson(answer) : answer);
-      try {
-        const headers = { ...apiClient.headers, ...request.headers };
-        const timeoutMs = request.timeoutMs ?? longestWait(request);
-        const response = await forThem(
-          send<Data>(address, { method, data, headers, timeoutMs, mayBeEmpty: request.mayBeEmpty }),
-        );
-        refuseForAnother();
-        return response;
-      } catch (error) {
-        refuseForAnother();
-        if (!(error instanceof HttpError)) throw error;
-        if (write?.isRemoved(error)) return { status: 204, statusText: 'No Content', data: undefined as Data };
-        if (attempt >= retries || write?.isOvertaken()) throw error;
-        const mayGoOn = await handleTokenRefreshRetries(error, request).catch(() => false);
-        if (!mayGoOn) throw error;
-      }
-      await forThem(wait(FIRST_PAUSE_MS * 2 ** attempt * (1 + Math.random() / 5)));
-    }
+    const begin = () => sendPatiently<Data>(request, write);
+    return record === undefined ? begin() : inTurn(record, begin);
   },
 };
+
+async function sendPatiently<Data>(request: ApiRequest, write?: ReturnType<typeof beginWrite>): Promise<HttpResponse<Data>> {
+  const { url: path, method = 'get', data, retries = RETRIES } = request;
+  const address = addressOf(request);
+  let isSamePerson: (() => boolean) | undefined;
+  /** What was begun for a person who has signed out since is not sent again, and its answer reaches no store. */
+  const refuseForAnother = () => {
+    if (isSamePerson?.() === false) throw new Error('The person has signed out.');
+  };
+
+  for (let attempt = 0; ; attempt += 1) {
+    if (!carriesIdentity() && !SESSION_PATHS.includes(path)) await refreshSessionIfNecessary();
+    refuseForAnother();
+    if (carriesIdentity() && path !== LOGOUT_PATH) isSamePerson ??= identityGuard();
+    const forThem = <Answer>(answer: Promise<Answer>) => (isSamePerson ? whileSamePerson(answer) : answer);
+    try {
+      const headers = { ...apiClient.headers, ...request.headers };
+      const timeoutMs = request.timeoutMs ?? longestWait(request);
+      const response = await forThem(
+        send<Data>(address, { method, data, headers, timeoutMs, mayBeEmpty: request.mayBeEmpty }),
+      );
+      refuseForAnother();
+      return response;
+    } catch (error) {
+      refuseForAnother();
+      if (!(error instanceof HttpError)) throw error;
+      if (write?.isRemoved(error)) return { status: 204, statusText: 'No Content', data: undefined as Data };
+      if (attempt >= retries || write?.isOvertaken()) throw error;
+      const mayGoOn = await handleTokenRefreshRetries(error, request).catch(() => false);
+      if (!mayGoOn) throw error;
+    }
+    await forThem(wait(FIRST_PAUSE_MS * 2 ** attempt * (1 + Math.random() / 5)));
+  }
+}
 
 function sending(method: HttpMethod) {
   return <Data = any>(url: string, data?: unknown, options?: RequestOptions): Promise<HttpResponse<Data>> =>

@@ -10,15 +10,22 @@ interface Entry {
 
 /** One kind of entry that people create, and how to find out whether one has been stored. */
 export interface SentEntries<Content, Stored extends Entry> {
+  /** Fails with the request's own error, which tells whether the entry may have been stored all the same. */
   send: (content: Content) => Promise<Stored>;
-  /** Those that the app has seen already: what is being sent is none of them. An empty list where `isSame` can't be mistaken. */
+  /**
+   * Those that the app has seen already: what is being sent is none of them. One that is missing here can be taken for it, and
+   * changed. An empty list where `isSame` can't be mistaken.
+   */
   known: () => readonly Stored[] | undefined;
-  /** Those that the server has now. */
+  /** Those that the server has now, never a cached list: what is missing here is sent again. */
   read: () => Promise<readonly Stored[]>;
-  /** Whether this one came from sending that. */
+  /** Whether this one came from sending that, as the server may have trimmed or completed it. */
   isSame: (stored: Stored, content: Content) => boolean;
-  /** Gives a stored one another content. */
-  change: (stored: Stored, content: Content) => Promise<Stored>;
+  /**
+   * Gives a stored one another content; asked twice, it does no more than once. What is stored in several parts finds them
+   * in `all`.
+   */
+  change: (stored: Stored, content: Content, all: readonly Stored[]) => Promise<Stored>;
 }
 
 const LONGEST_READING = 3 * SECOND_MILLIS;
@@ -37,14 +44,17 @@ export function useSendOnce<Content, Stored extends Entry>(entries: SentEntries<
 export class Sender<Content, Stored extends Entry> {
   /** Contents that may have been stored. */
   private open: Content[] = [];
-  private idsBefore: ReadonlySet<Entry['id']> = new Set();
+  /** Nothing when nobody could tell. */
+  private idsBefore?: ReadonlySet<Entry['id']>;
   /** The app's list may not hold them yet when something like them is sent next. */
   private readonly ownIds: Entry['id'][] = [];
 
   async send(content: Content, entries: SentEntries<Content, Stored>): Promise<Stored> {
+    // One that looks like an earlier try may have been there before: both stay.
+    if (!this.idsBefore && !this.isRepeated(content)) this.open = [];
     let stored: Stored | undefined;
     if (this.open.length > 0) stored = await this.finishEarlier(content, entries);
-    else this.idsBefore = new Set([...this.ownIds, ...(await idsIn(entries))]);
+    else this.idsBefore = await idsIn(entries);
 
     stored ??= await entries.send(content).catch(async (error: unknown) => {
       if (!mayHaveBeenDone(error)) throw error;
@@ -60,18 +70,23 @@ export class Sender<Content, Stored extends Entry> {
 
   /** What an earlier try has stored, with the content that it should have now. */
   private async finishEarlier(content: Content, { read, isSame, change }: SentEntries<Content, Stored>) {
-    const list = await read();
-    const stored = list.find((one) => !this.idsBefore.has(one.id) && this.open.some((sent) => isSame(one, sent)));
-    if (!stored || this.open.every((sent) => hashKey([sent]) === hashKey([content]))) return stored;
+    const isNew = ({ id }: Stored) => !this.idsBefore?.has(id) && !this.ownIds.includes(id);
+    const all = (await read()).filter((one) => isNew(one) && this.open.some((sent) => isSame(one, sent)));
+    const [stored] = all;
+    if (!stored || this.isRepeated(content)) return stored;
     // Without an answer to this, it may have the one content or the other.
     this.open.push(content);
-    return change(stored, content);
+    return change(stored, content, all);
+  }
+
+  private isRepeated(content: Content): boolean {
+    return this.open.every((sent) => hashKey([sent]) === hashKey([content]));
   }
 }
 
 /** A list that can't be read keeps nobody from sending: then the content alone tells what was stored. */
-async function idsIn<Stored extends Entry>({ known, read }: SentEntries<never, Stored>): Promise<Entry['id'][]> {
+async function idsIn<Stored extends Entry>({ known, read }: SentEntries<never, Stored>) {
   const nothing = () => undefined;
-  const list = known() ?? (await fulfillWithTimeLimit(LONGEST_READING, read().catch(nothing), undefined)) ?? [];
-  return list.map(({ id }) => id);
+  const list = known() ?? (await fulfillWithTimeLimit(LONGEST_READING, read().catch(nothing), undefined));
+  return list && new Set(list.map(({ id }) => id));
 }

@@ -1,4 +1,5 @@
 import type { HttpError, HttpMethod } from './http';
+import { whileSamePerson } from './identityEpoch';
 
 interface Write {
   method: HttpMethod;
@@ -34,4 +35,15 @@ export function beginWrite(write: Write) {
       return false;
     },
   };
+}
+
+/** The last change of each record, until it has come to its end. */
+const underWay = new Map<string, Promise<unknown>>();
+
+/** Makes a change once all earlier ones of the same record have come to their end. A sign-out ends the waiting. */
+export function inTurn<Result>(record: string, make: () => Promise<Result>): Promise<Result> {
+  const change = whileSamePerson(underWay.get(record) ?? Promise.resolve()).then(make);
+  const end: Promise<unknown> = change.catch(() => {}).then(() => underWay.get(record) === end && underWay.delete(record));
+  underWay.set(record, end);
+  return change;
 }

@@ -3,6 +3,8 @@ import { useEffect, useRef, useState } from 'react';
 import { FlatList, RefreshControl, StyleSheet, type TextInput } from 'react-native';
 
 import { logEvent } from '#/analytics/events';
+import { isGone } from '#/base/api/apiErrors';
+import { useWatched } from '#/base/watched';
 import { DividerComponent } from '#/design/DividerComponent';
 import { DefaultError, PageLoadErrorState } from '#/design/feedback/DefaultError';
 import { StandardPage } from '#/design/page/StandardPage';
@@ -32,9 +34,10 @@ const VIEW_EVENT = 'Community-Post-View';
 export function ReactionList() {
   const { feedId, activityId, reactionId, replyPrefillType } = readPostParams(useAppRoute().params);
   const navigation = useNavigation();
-  const { feed, activity, hasFailed, retry } = usePost(feedId, activityId);
+  const { feed, activity, isDeleted, hasFailed, retry } = usePost(feedId, activityId);
   const { setPressedBack } = useMessageInput();
-  const { clearEditingState } = useMessageInputText(commentOn(activityId));
+  const { shown, clearEditingState } = useMessageInputText(commentOn(activityId));
+  const hasWritten = useWatched(useWatched(shown).text, Boolean);
   const messageInputRef = useRef<TextInput>(null);
   useSuggestedReply(activityId, reactionId, replyPrefillType);
   useFocusRequest(messageInputRef);
@@ -48,6 +51,7 @@ export function ReactionList() {
   });
 
   const closeIfInFront = () => navigation.isFocused() && navigation.goBack();
+  const leave = () => setPressedBack(true);
   return (
     <StandardPage
       testID="ReactionList"
@@ -55,14 +59,15 @@ export function ReactionList() {
       disableHorizontalPadding
       disableTopPadding
       headerStyle={styles.header}
-      onBack={() => setPressedBack(true)}
+      onBack={leave}
       navBarTitle={
-        feed && activity ? (
+        feed && activity && !isDeleted ? (
           <ActivityHeader feed={feed} activity={activity} showFeedName containerStyles={styles.author} onDeleted={closeIfInFront} />
         ) : null
       }
       footerComponent={
-        activity ? (
+        // What somebody has written doesn't go with the post.
+        activity && (hasWritten || !isDeleted) ? (
           <ReplyInputProvider value={{ messageInputRef }}>
             <ReplyInput feedId={feedId} activity={activity} />
           </ReplyInputProvider>
@@ -70,7 +75,14 @@ export function ReactionList() {
       }
     >
       <DiscardConfirmationModal testID="DiscardConfirmationModal" composer={commentOn(activityId)} />
-      {hasFailed ? (
+      {isDeleted ? (
+        <PageLoadErrorState
+          testID="DeletedPost"
+          errorMessage="This post is no longer here. The person who wrote it may have deleted it."
+          callToAction="Go back"
+          retry={leave}
+        />
+      ) : hasFailed ? (
         <DefaultError retry={retry} message="This post could not be loaded." />
       ) : activity ? (
         <Comments feed={feed} activity={activity} />
@@ -89,7 +101,7 @@ function usePost(feedId: string, activityId: string) {
   const hasFailed = activity === null || activityQuery.isLoadingError || feedQuery.isLoadingError;
 
   const retry = () => Promise.all([activityQuery.refetch(), feed ? undefined : feedQuery.refetch()]);
-  return { feed, activity, hasFailed, retry };
+  return { feed, activity, isDeleted: isGone(activityQuery.error), hasFailed, retry };
 }
 
 function Comments({ feed, activity }: { feed?: CommunityFeed; activity: CommunityActivity }) {

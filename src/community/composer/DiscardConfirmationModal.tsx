@@ -45,8 +45,7 @@ export function DiscardConfirmationModal({ testID, composer }: { testID: string;
     <ModalBox
       testID={testID}
       visible={isAsking}
-      dismissable={false}
-      theme={{ colors: { backdrop: COLORS.BLACK_12 } }}
+      backdropColor={COLORS.BLACK_12}
       contentContainerStyle={styles.box}
     >
       <View accessible accessibilityRole="header">

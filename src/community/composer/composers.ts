@@ -86,8 +86,8 @@ export function composerNamed(name: string, firstText?: string): Composer {
 
 export const newPostIn = (feedId: string) => `post in ${feedId}`;
 export const commentOn = (activityId: string) => `comment on ${activityId}`;
-/** The question that an answer of the AI has drafted. */
-export const questionFrom = (responseId: number | undefined) => `question from ${responseId}`;
+/** A question that the AI has drafted. Only its words tell it from others: one answer can come with several. */
+export const questionFrom = (draft = '') => `question ${draft}`;
 
 /** For a logout. */
 export function discardDrafts(): void {

@@ -1,13 +1,13 @@
 import { trackError } from '#/analytics/errors';
 import { identityGuard } from '#/base/api/identityEpoch';
 import { SECOND_MILLIS } from '#/base/time';
-import { number, record } from '#/content/elements/fields';
 import { useToast } from '#/design/toast/toastContext';
 import { getCurrentRoute } from '#/navigation/currentRoute';
 import { navigationService } from '#/navigation/navigationService';
 
 import { useMessageInput, useMessageInputText } from '../messageInput';
 import { readPostParams } from '../postParams';
+import { readDraft } from '../sharing/shareParams';
 import { commentOn, newPostIn, questionFrom, type Sending } from './composers';
 
 interface Contribution {
@@ -78,7 +78,7 @@ function composerInFront(): string | undefined {
     case 'ReactionList':
       return commentOn(activityId);
     case 'ShareToCommunity':
-      return questionFrom(record({ responseId: number })(params)?.responseId);
+      return questionFrom(readDraft(params));
     default:
       return undefined;
   }

@@ -35,6 +35,11 @@ function FadingHeader({ scrollY, onBack, ...page }: Props) {
 
   return (
     <>
+      {onBack ? (
+        <View style={[styles.back, { top, height: rowHeight }]}>
+          <BackButton backIcon={page.backIcon} tintColor={page.backButtonColor} onPress={onBack} />
+        </View>
+      ) : null}
       <Animated.View testID="FadingHeader" style={[styles.bar, { opacity, paddingTop: top }]}>
         {hasRow ? (
           <View
@@ -58,11 +63,6 @@ function FadingHeader({ scrollY, onBack, ...page }: Props) {
         ) : null}
         {page.subHeaderComponent}
       </Animated.View>
-      {onBack ? (
-        <View style={[styles.back, { top, height: rowHeight }]}>
-          <BackButton backIcon={page.backIcon} tintColor={page.backButtonColor} onPress={onBack} />
-        </View>
-      ) : null}
     </>
   );
 }
@@ -82,5 +82,5 @@ const styles = StyleSheet.create({
   noBottom: { paddingBottom: 0 },
   spacer: { width: 16 },
   title: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  back: { position: 'absolute', left: SPACING.STANDARD_PAGE_HORIZONTAL_PADDING, justifyContent: 'center' },
+  back: { position: 'absolute', left: SPACING.STANDARD_PAGE_HORIZONTAL_PADDING, zIndex: 1, justifyContent: 'center' },
 });

@@ -5,7 +5,6 @@ import { FlatList, Keyboard, StyleSheet, View } from 'react-native';
 import { logEvent } from '#/analytics/events';
 import { useAnalyticsViewEvent } from '#/analytics/viewTracking/useAnalyticsViewEvent';
 import { SECOND_MILLIS } from '#/base/time';
-import { text } from '#/content/elements/fields';
 import { CancelButton } from '#/design/buttons/CancelButton';
 import { PageLoadErrorState } from '#/design/feedback/DefaultError';
 import { DefaultLoading } from '#/design/feedback/LoadingPage';
@@ -28,16 +27,16 @@ import { useMessageInputText, useMessageInputTextContext } from '../messageInput
 import { useSendActivity } from '../posts/activities';
 import { CommunityRow } from './CommunityRow';
 import { PostArea } from './PostArea';
-import type { ShareToCommunityParams } from './shareParams';
+import { readDraft } from './shareParams';
 import { useShareEvents } from './useShareEvents';
 
 /** Posts a question that the AI has drafted to one of the person's feeds. */
 export function ShareToCommunity() {
-  const { communityActivity, responseId } = useAppRoute<ShareToCommunityParams>().params;
+  const draft = readDraft(useAppRoute().params);
   const { goBack } = useNavigation();
   const [selectedId, setSelectedId] = useState<string>();
-  const composer = questionFrom(responseId);
-  const { resetInput } = useMessageInputText(composer, text(communityActivity?.content));
+  const composer = questionFrom(draft);
+  const { resetInput } = useMessageInputText(composer, draft);
   const { text: content, isSending, setText } = useMessageInputTextContext(composer);
   const { pageData, log } = useShareEvents();
   const { post, sendPost } = usePosting(composer, selectedId);

@@ -1,8 +1,13 @@
+import { record, text } from '#/content/elements/fields';
+
 /** How "ShareToCommunity" is opened from an answer of the AI. */
 export interface ShareToCommunityParams {
   agentName: string;
   multiAgentName: string;
   responseId: number;
-  /** The draft. */
   communityActivity: { content?: string };
 }
+
+const read = record({ communityActivity: record({ content: text }) });
+
+export const readDraft = (params: unknown): string | undefined => read(params)?.communityActivity?.content;

@@ -7,14 +7,17 @@ import { COLORS } from '#/design/tokens/colors';
 interface BookmarkButtonProps {
   saved: boolean;
   onToggleBookmark: () => void;
+  /** What it saves, for screen readers: needed where a page has several. */
+  name?: string;
   testID?: string;
 }
 
 /** Whoever taps twice within this time, in milliseconds, means it once. */
 const DOUBLE_TAP_TIME = 500;
 
-export function BookmarkButton({ saved, onToggleBookmark, testID = 'BookmarkButton' }: BookmarkButtonProps) {
+export function BookmarkButton({ saved, onToggleBookmark, name, testID = 'BookmarkButton' }: BookmarkButtonProps) {
   const lastPress = useRef(-Infinity);
+  const label = saved ? 'Remove from bookmarks' : 'Add to bookmarks';
 
   /** The second of two quick taps would take the first one back. */
   function press() {
@@ -26,7 +29,7 @@ export function BookmarkButton({ saved, onToggleBookmark, testID = 'BookmarkButt
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      accessibilityLabel={saved ? 'Remove from bookmarks' : 'Add to bookmarks'}
+      accessibilityLabel={name ? `${label}: ${name}` : label}
       hitSlop={12}
       testID={testID}
       onPress={press}

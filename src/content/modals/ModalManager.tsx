@@ -24,15 +24,6 @@ const QUIET_ROUTES: readonly (string | undefined)[] = [
   // The answer to a reminder leads to these, and away from what was begun there.
   'SkipMedication',
   'SymptomsModal',
-  'MedicationDosage',
-  'MedicationFoodInstruction',
-  'MedicationSchedule',
-  'MedicationScheduleInfo',
-  'MedicationReminders',
-  'MedicationNotes',
-  'MedicationDuration',
-  'MedicationSummary',
-  'TreatmentSummary',
 ];
 
 /**

@@ -5,7 +5,6 @@ import { logEvent } from '#/analytics/events';
 import { useAppDrawerStatus } from '#/navigation/appDrawerStatus';
 import { useNavigationStructure } from '#/navigation/structure/useNavigationStructure';
 
-import { WhileInFront } from '../page/WhileInFront';
 import { useTooltipContext } from '../tooltip/tooltipContext';
 import { FAB_MENU_ITEMS, type FabMenuItem } from './fabMenuItems';
 import { SpeedDial } from './SpeedDial';
@@ -13,20 +12,13 @@ import { useFabFocus } from './useFabFocus';
 
 /** The floating menu of Home. It belongs to the visit: coming back finds it closed. */
 export function MultipleFab({ hideFAB = false }: { hideFAB?: boolean }) {
-  return (
-    <WhileInFront>
-      <FabMenu hideFAB={hideFAB} />
-    </WhileInFront>
-  );
-}
-
-function FabMenu({ hideFAB }: { hideFAB: boolean }) {
   const structure = useNavigationStructure();
   const { visibleTooltipKey } = useTooltipContext();
   const { isOpen: isDrawerOpen } = useAppDrawerStatus();
   const openItem = useOpenItem();
   const [isOpen, setIsOpen] = useState(false);
-  useFabFocus();
+  const isInFront = useFabFocus();
+  if (isOpen && !isInFront) setIsOpen(false);
 
   const items = FAB_MENU_ITEMS.filter(({ routeName }) => !structure?.[routeName]?.hide);
   if (hideFAB || items.length === 0 || visibleTooltipKey === 'bottomTabBarTooltip') return null;
@@ -37,7 +29,7 @@ function FabMenu({ hideFAB }: { hideFAB: boolean }) {
     setIsOpen(isWanted);
   }
 
-  return <SpeedDial items={items} isOpen={isOpen} onChange={change} onChoose={openItem} />;
+  return <SpeedDial isShown={isInFront} items={items} isOpen={isOpen} onChange={change} onChoose={openItem} />;
 }
 
 function useOpenItem() {

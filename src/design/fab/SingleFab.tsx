@@ -6,7 +6,6 @@ import { useAppDrawerStatus } from '#/navigation/appDrawerStatus';
 import { FAB, FONT_MULTIPLIER } from '../kit';
 import { Floating } from '../modal/Floating';
 import { motionDuration } from '../motion';
-import { WhileInFront } from '../page/WhileInFront';
 import { COLORS } from '../tokens/colors';
 import { useFabStyles } from './fabStyles';
 import { useFabFocus } from './useFabFocus';
@@ -23,25 +22,17 @@ const RESIZE_DURATION = 100;
 const WIDTHS = { inputRange: [0, 1], outputRange: [75, 175] };
 
 /** The "plus" button of a tab. */
-export function SingleFab({ hideFAB = false, ...button }: Props) {
-  return (
-    <WhileInFront>
-      <FocusedFab hideFAB={hideFAB} {...button} />
-    </WhileInFront>
-  );
-}
-
-function FocusedFab({ hasScrolled, label, onPress, hideFAB }: Props) {
+export function SingleFab({ hasScrolled, label, onPress, hideFAB = false }: Props) {
   const { singleFab, fabButtonClosed } = useFabStyles();
   const { isOpen: isDrawerOpen } = useAppDrawerStatus();
   const isExpanded = !isDrawerOpen && !hasScrolled;
   const { progress, isResizing } = useResizing(isExpanded);
-  useFabFocus();
+  const isInFront = useFabFocus();
   if (hideFAB) return null;
 
   const isLabelled = isExpanded || isResizing;
   return (
-    <Floating>
+    <Floating isShown={isInFront}>
       {/* The kit animates its button on the phone's own side, where widths can't be. */}
       <Animated.View style={[singleFab, { maxWidth: progress.interpolate(WIDTHS) }]}>
         <FAB

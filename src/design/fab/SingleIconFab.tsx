@@ -18,9 +18,8 @@ interface Props {
 export function SingleIconFab({ icon = 'pencil', accessibilityLabel = 'Write a note', onPress, fabShown }: Props) {
   const { singleFab, fabButtonClosed } = useFabStyles();
   const { isOpen: isDrawerOpen } = useAppDrawerStatus();
-  if (!fabShown) return null;
   return (
-    <Floating>
+    <Floating isShown={fabShown}>
       <FAB
         icon={icon}
         accessibilityLabel={accessibilityLabel}

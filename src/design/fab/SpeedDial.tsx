@@ -15,6 +15,7 @@ import type { FabMenuItem } from './fabMenuItems';
 import { useFabStyles } from './fabStyles';
 
 interface Props {
+  isShown: boolean;
   items: readonly FabMenuItem[];
   isOpen: boolean;
   /** Asks to open or close. */
@@ -23,7 +24,7 @@ interface Props {
 }
 
 /** A floating button that unfolds into further ones. The kit's own leaves screen readers in the dark. */
-export function SpeedDial({ items, isOpen, onChange, onChoose }: Props) {
+export function SpeedDial({ isShown, items, isOpen, onChange, onChoose }: Props) {
   const { multipleFab, multipleFabAction, fabButtonOpen, fabButtonClosed } = useFabStyles();
   const { bottom } = useSafeAreaInsets();
   const close = () => onChange(false);
@@ -36,7 +37,7 @@ export function SpeedDial({ items, isOpen, onChange, onChoose }: Props) {
 
   return (
     <>
-      <Floating>
+      <Floating isShown={isShown}>
         <View style={place}>
           <FAB
             icon="plus"

@@ -6,11 +6,10 @@ import { LoadingAnimation } from './LoadingAnimation';
 /** Covers the whole app while `visible`; the user cannot dismiss it. */
 export function LoadingIndicator({ visible }: { visible: boolean }) {
   return (
-    <ModalBox visible={visible} dismissable={false} contentContainerStyle={styles.content}>
+    <ModalBox visible={visible} contentContainerStyle={styles.content}>
       <LoadingAnimation />
     </ModalBox>
   );
 }
 
-// The kit would draw a card's shadow around it.
-const styles = StyleSheet.create({ content: { alignItems: 'center', elevation: 0 } });
+const styles = StyleSheet.create({ content: { alignItems: 'center' } });

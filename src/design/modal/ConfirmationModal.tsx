@@ -45,10 +45,9 @@ export function ConfirmationModal({
   return (
     <ModalBox
       visible={isVisible}
-      dismissable={dismissable}
       onBackKey={dismissable ? dismiss : undefined}
-      onDismiss={dismiss}
-      theme={{ colors: { backdrop: `rgba(0, 0, 0, ${backdropOpacity})` } }}
+      onDismiss={dismissable ? dismiss : undefined}
+      backdropColor={`rgba(0, 0, 0, ${backdropOpacity})`}
       contentContainerStyle={styles.box}
       testID="ConfirmationModal"
     >

@@ -1,11 +1,11 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { useEffect, useState } from 'react';
 import { Text } from 'react-native';
 
 import { pressLocalBackKey } from '#/platform/backKey/local';
 
 import { BackKey } from '../page/BackKey';
-import { renderScreen } from '../testing';
+import { AppContexts, renderScreen } from '../testing';
 import { Floating } from './Floating';
 import { ModalBox } from './ModalBox';
 
@@ -58,4 +58,9 @@ test('what opened last is all that can be reached, and all that the back key ask
   expect(after(pressBack)).toEqual(['page', 'button']);
   expect(after(pressBack)).toEqual(['firm']);
   expect(after(pressBack)).toEqual(['firm']);
+});
+
+test.each([[undefined], [() => {}]])('a box has a button beside it only where a press there closes it: %p', (onDismiss) => {
+  render(<ModalBox onDismiss={onDismiss}>{null}</ModalBox>, { wrapper: AppContexts });
+  expect(screen.queryAllByRole('button')).toHaveLength(onDismiss ? 1 : 0);
 });

@@ -1,4 +1,4 @@
-import { useEffect, type ReactNode } from 'react';
+import { Fragment, useEffect, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { createWatched, useOnce, useWatched } from '#/base/watched';
@@ -30,9 +30,7 @@ function DrawnLayers({ layers, children }: { layers: readonly Layer[]; children:
         {layers
           .filter(({ kind }) => kind === 'floating')
           .map(({ id, content }) => (
-            <View key={id} collapsable={false} pointerEvents="box-none" style={StyleSheet.absoluteFill}>
-              {content}
-            </View>
+            <Fragment key={id}>{content}</Fragment>
           ))}
       </InFront>
       {layers

@@ -20,9 +20,8 @@ export function LockedSheet({ onBackKey, minHeight, testID, children }: PropsWit
   const navigation = useContext(NavigationContainerRefContext);
   return (
     <ModalBox
-      dismissable={false}
       onBackKey={onBackKey}
-      theme={BACKDROP}
+      backdropColor="rgba(0, 0, 0, 0.2)"
       style={styles.screen}
       contentContainerStyle={[styles.sheet, { minHeight, paddingBottom: bottom }]}
       testID={testID}
@@ -31,8 +30,6 @@ export function LockedSheet({ onBackKey, minHeight, testID, children }: PropsWit
     </ModalBox>
   );
 }
-
-const BACKDROP = { colors: { backdrop: 'rgba(0, 0, 0, 0.2)' } };
 
 const styles = StyleSheet.create({
   screen: { justifyContent: 'flex-end', marginBottom: 0 },

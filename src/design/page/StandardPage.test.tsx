@@ -2,6 +2,7 @@ import { act, fireEvent, renderHook, screen } from '@testing-library/react-nativ
 import { DeviceEventEmitter, StyleSheet, Text, View } from 'react-native';
 
 import { navigationService } from '#/navigation/navigationService';
+import type { RouteParams } from '#/navigation/routeTypes';
 import { pressLocalBackKey } from '#/platform/backKey/local';
 
 import { renderScreen } from '../testing';
@@ -11,7 +12,7 @@ import { useBlockHardwareBackPress } from './useBlockHardwareBackPress';
 const { navigationRef } = navigationService;
 
 /** A page that was opened from another one. */
-function openPage(props: StandardPageProps = {}) {
+function openPage(props: StandardPageProps = {}, params?: RouteParams) {
   renderScreen(<Text>First page</Text>, {
     screens: {
       Feedback: () => (
@@ -22,7 +23,7 @@ function openPage(props: StandardPageProps = {}) {
       Saved: () => <Text>Third page</Text>,
     },
   });
-  act(() => navigationRef.navigate('Feedback'));
+  act(() => navigationRef.navigate('Feedback', params));
 }
 
 function pressBackKey() {
@@ -57,6 +58,13 @@ describe('back', () => {
     openPage({ standardBackBehavior: true, onBack: leave });
     fireEvent.press(screen.getByRole('button', { name: 'Back' }));
     expect(leave).not.toHaveBeenCalled();
+    expect(navigationRef.getCurrentRoute()?.name).toBe('Profile');
+  });
+
+  test('a link holds nobody on a page without a way out', () => {
+    openPage({}, { isFromLink: true });
+    expect(pressBackKey()).toBe(false);
+    fireEvent.press(screen.getByRole('button', { name: 'Back' }));
     expect(navigationRef.getCurrentRoute()?.name).toBe('Profile');
   });
 

@@ -128,11 +128,13 @@ function ScreenPage(props: StandardPageProps) {
 }
 
 function PageFrame(props: StandardPageProps & ScreenProps) {
-  const { goBack, isInTabs = false, standardBackBehavior = false, onBack, analyticsInfo } = props;
+  const { goBack, isInTabs = false, isFromLink = false, onBack, analyticsInfo } = props;
   const { colors } = useAppTheme();
   const isSafeArea = !props.disableSafeArea && !isInTabs;
   const frame = { testID: props.testID, style: [styles.fill, { backgroundColor: props.backgroundColor ?? colors.background }] };
 
+  // A link may show a page without any button, but holds nobody there.
+  const standardBackBehavior = props.standardBackBehavior || (isFromLink && !onBack);
   const backAction = standardBackBehavior ? goBack : onBack;
   function pressHeaderBack() {
     if (analyticsInfo?.trackPageBackClickEvent) logAnalyticsInfoEvent(analyticsInfo, 'Click', { button_name: 'back' });
@@ -150,9 +152,11 @@ function PageFrame(props: StandardPageProps & ScreenProps) {
       <WhileInFront>
         <BackKey answer={answerBackKey} />
       </WhileInFront>
-      {props.isFromLink ? <LabelMedium style={styles.origin}>From a link</LabelMedium> : null}
+      {isFromLink ? <LabelMedium style={styles.origin}>From a link</LabelMedium> : null}
       {props.isModalPresentation ? <StatusBar barStyle="dark-content" backgroundColor="white" animated /> : null}
-      {props.drawHeader ? null : (
+      {props.drawHeader ? (
+        <View style={styles.over}>{props.drawHeader(backAction && pressHeaderBack)}</View>
+      ) : (
         <>
           <StandardPageHeader {...props} onBack={backAction && pressHeaderBack} />
           {props.progressBar ? <View style={styles.besides}>{props.progressBar}</View> : null}
@@ -160,7 +164,6 @@ function PageFrame(props: StandardPageProps & ScreenProps) {
         </>
       )}
       <PageBody {...props} isSafeArea={isSafeArea} />
-      {props.drawHeader?.(backAction && pressHeaderBack)}
     </>
   );
 
@@ -247,6 +250,8 @@ function PageFooter({ footerComponent, disableHorizontalPadding, disableFooterPa
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  // Screen readers come to a page's header first, wherever it is drawn.
+  over: { ...StyleSheet.absoluteFill, zIndex: 1, pointerEvents: 'box-none' },
   origin: { padding: 4, textAlign: 'center', backgroundColor: COLORS.ZRV_LIGHT_CREAM },
   // A margin, so that what floats above a footer is as wide as its buttons.
   besides: { marginHorizontal: SPACING.STANDARD_PAGE_HORIZONTAL_PADDING },

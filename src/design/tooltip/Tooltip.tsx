@@ -48,7 +48,7 @@ export function Tooltip({ testID, onView, onClick, arrowLeftRatio, arrowDirectio
     <ModalBox
       onBackKey={close}
       onDismiss={close}
-      theme={{ colors: { backdrop: 'transparent' } }}
+      backdropColor="transparent"
       contentContainerStyle={[styles.container, place]}
     >
       <Pressable testID={testID} accessibilityRole="button" onPress={press}>
@@ -90,8 +90,7 @@ function TitleIcon({ name }: { name: string }) {
 }
 
 const styles = StyleSheet.create({
-  // The bubble throws the shadow, not the width of the screen that it stands in.
-  container: { position: 'absolute', left: 0, right: 0, elevation: 0 },
+  container: { position: 'absolute', left: 0, right: 0 },
   bubble: {
     marginHorizontal: 12,
     padding: 16,

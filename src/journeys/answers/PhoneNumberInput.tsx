@@ -42,6 +42,8 @@ interface Props {
   label?: string | null;
   inputErrorText?: string | null;
   setInputErrorText: (text?: string) => void;
+  /** Hears the full number; nothing once the field is empty. */
+  onChangeNumber?: (fullPhoneNumber: string | undefined) => void;
   showClearIcon?: boolean;
   autoFocus?: boolean;
   disabled?: boolean;
@@ -59,8 +61,10 @@ export function PhoneNumberInput(props: Props) {
   const focus = () => input.current?.focus();
 
   function change(text: string, country = number.country) {
+    const changed = readNumber(text, country);
     setInputErrorText();
-    setNumber(readNumber(text, country));
+    setNumber(changed);
+    props.onChangeNumber?.(isValueEmpty(changed.value) ? undefined : toFullNumber(changed));
   }
 
   useImperativeHandle(inputRef, () => ({

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useRef, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { CancelButton } from '#/design/buttons/CancelButton';
@@ -26,7 +26,9 @@ export interface QuestionPageFrame {
 interface Props extends QuestionPageFrame {
   children: ReactNode;
   /** Whether there is something to lose by leaving. */
-  getHasValueChanged: () => boolean;
+  hasChanges: boolean;
+  /** As `useUnsavedChanges` gives it. */
+  leaveStored: (leave: () => unknown) => unknown;
   onNext: () => void;
   errorMessage: string | null;
   setErrorMessage: (message: string | null) => void;
@@ -35,33 +37,27 @@ interface Props extends QuestionPageFrame {
 }
 
 /** The frame of a page that asks one question. */
-export function QuestionPageWrapper({ getHasValueChanged, loading, onBack, onCancel, ...props }: Props) {
+export function QuestionPageWrapper({ hasChanges, leaveStored, loading, onBack, onCancel, ...props }: Props) {
   const { title, subtitle, progressBarPercentage, errorMessage, setErrorMessage } = props;
-  const { goBack, isFocused } = useNavigation();
-  const isLeaving = useRef(false);
+  const { goBack } = useNavigation();
 
-  function confirmThen(leave: () => unknown) {
-    if (isLeaving.current || !isFocused()) return;
-    const leaveOnce = async () => {
-      isLeaving.current = true;
-      await leave();
-      isLeaving.current = false;
-    };
-    // What is being saved isn't lost.
-    confirmDiscardChanges(!loading && getHasValueChanged(), { onPressOk: leaveOnce, onNothingToDiscard: leaveOnce });
+  function pressBack() {
+    onBack?.();
+    goBack();
   }
 
-  async function leaveBackwards() {
-    await onBack?.();
-    goBack();
+  /** What it leads to closes this page only later, when nobody knows any more what it is asked about. */
+  function pressCancel() {
+    const leave = () => leaveStored(() => onCancel?.());
+    confirmDiscardChanges(hasChanges, { onPressOk: leave, onNothingToDiscard: leave });
   }
 
   return (
     <StandardPage
       testID="QuestionPageWrapper"
       disableTopPadding
-      onBack={() => confirmThen(leaveBackwards)}
-      navBarChildren={onCancel && <CancelButton disabled={loading} onPress={() => confirmThen(onCancel)} />}
+      onBack={pressBack}
+      navBarChildren={onCancel && <CancelButton disabled={loading} onPress={pressCancel} />}
       progressBar={
         progressBarPercentage === undefined ? null : <ProgressBar type="determinate" progress={progressBarPercentage} />
       }

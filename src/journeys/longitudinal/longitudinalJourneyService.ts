@@ -40,7 +40,7 @@ export class LongitudinalJourneyService {
   }
 
   saveAnswer(stepAnswer: { stepKey: string; answer?: unknown }): Promise<LongitudinalJourneyStateResponse> {
-    return post('/longitudinal-journey/saveAnswer', stepAnswer);
+    return post('/longitudinal-journey/saveAnswer', stepAnswer, `answer to ${stepAnswer.stepKey}`);
   }
 
   addUserMedication(body: UserMedicationWithScheduling): Promise<StoredMedication> {
@@ -48,7 +48,9 @@ export class LongitudinalJourneyService {
   }
 
   saveUserMedication(body: UserMedicationWithScheduling<Stored<UserMedication>>): Promise<StoredMedication> {
-    return withStateRead(apiClient.put(pathOf('longitudinal-journey', 'userMedication', body.userMedication.id), body));
+    const { id } = body.userMedication;
+    const record = pathOf('user-medications', id);
+    return withStateRead(apiClient.put(pathOf('longitudinal-journey', 'userMedication', id), body, { record }));
   }
 
   addUserTreatment(body: UserTreatment): Promise<StoredTreatment> {
@@ -56,7 +58,8 @@ export class LongitudinalJourneyService {
   }
 
   saveUserTreatment(body: Stored<UserTreatment>): Promise<StoredTreatment> {
-    return withStateRead(apiClient.put(pathOf('longitudinal-journey', 'userTreatment', body.id), body));
+    const record = pathOf('user-treatments', body.id);
+    return withStateRead(apiClient.put(pathOf('longitudinal-journey', 'userTreatment', body.id), body, { record }));
   }
 
   /** The page that shows it reads it. */
@@ -101,8 +104,8 @@ export class LongitudinalJourneyService {
 
 export const longitudinalJourneyService = new LongitudinalJourneyService();
 
-async function post(path: string, body: object): Promise<LongitudinalJourneyStateResponse> {
-  const { data } = await apiClient.post<unknown>(path, body);
+async function post(path: string, body: object, record?: string): Promise<LongitudinalJourneyStateResponse> {
+  const { data } = await apiClient.post<unknown>(path, body, { record });
   return readStateResponse(data);
 }
 

@@ -6,6 +6,7 @@ import { AppContexts } from '#/design/testing';
 import { navigationService } from '#/navigation/navigationService';
 import { backend, openScreen, requests, signIn } from '#/app/testScreens';
 
+import { questionnaireService, type QuestionnaireAnswerBody } from '../questionnaire/questionnaireService';
 import { longitudinalJourneyService } from './longitudinalJourneyService';
 import {
   useLongitudinalJourneyProgress,
@@ -84,6 +85,20 @@ test('a saved answer moves everybody on; without a step nothing is sent', async 
   await waitFor(() => expect(result.current.progress).toBe(17));
   expect(count(STATE)).toBe(1);
   expect(count('post /longitudinal-journey/saveAnswer')).toBe(1);
+});
+
+const journeyAnswer = (answer: string) => longitudinalJourneyService.saveAnswer({ stepKey: 'takesMedicines', answer });
+const questionnaireAnswer = (answer: string) =>
+  questionnaireService.saveAnswer('stage', { questionKey: 'stage', answer } as QuestionnaireAnswerBody);
+
+test.each([
+  ['the journey', '/longitudinal-journey/saveAnswer', journeyAnswer],
+  ['a questionnaire', '/questionnaire-answers-v2/stage/saveAnswer', questionnaireAnswer],
+])('of two answers in %s the newer one stays, though the older one takes long', async (_where, path, answer) => {
+  await signIn('long@example.com');
+  backend.switches.fail({ path, status: 500, delayMilliseconds: 300 });
+  await Promise.all([answer('1'), answer('2')]);
+  expect(requests.at(-1)?.body).toMatchObject({ answer: '2' });
 });
 
 test('the next person on the phone is not led to where the last one was', async () => {

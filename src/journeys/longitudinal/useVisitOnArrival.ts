@@ -1,9 +1,10 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import type { LongitudinalJourneyStateResponse } from './types';
 import { useLongitudinalJourneyVisitStepOrSection } from './useLongitudinalJourney';
 
-/** Tells the server, once, that the page of a step has been opened. */
+/** Tells the server that somebody has come to the page of a step. Whoever comes back may have given answers since. */
 export function useVisitOnArrival(stepKey?: string, sectionKey?: string, sectionCompletion?: boolean) {
   const { mutateAsync: visit } = useLongitudinalJourneyVisitStepOrSection(stepKey, sectionKey, sectionCompletion);
   const visiting = useRef<Promise<LongitudinalJourneyStateResponse | undefined>>(undefined);
@@ -25,8 +26,11 @@ export function useVisitOnArrival(stepKey?: string, sectionKey?: string, section
     visiting.current = undefined;
     finishVisit().catch(() => {});
   });
+  const isFocused = useIsFocused();
   // The journey may show its next step on the same page.
-  useEffect(() => arrive(), [stepKey, sectionKey]);
+  useEffect(() => {
+    if (isFocused) arrive();
+  }, [isFocused, stepKey, sectionKey]);
 
   return { finishVisit, hasFailed };
 }

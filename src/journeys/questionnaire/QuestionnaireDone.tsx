@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
 import { trackError } from '#/analytics/errors';
-import { refetchQueries } from '#/base/queries/queryClient';
 import { action, readFields, text } from '#/content/elements/fields';
 import { runAction } from '#/content/elements/runAction';
 import { PrimaryButton } from '#/design/buttons/PrimaryButton';
@@ -16,10 +15,8 @@ import { LegacyTitle } from '#/design/typography';
 import { DebugButtonNonProductionOnly } from '#/internal/internalTools';
 import { navigationService } from '#/navigation/navigationService';
 import { useAppRoute } from '#/navigation/useAppRoute';
-import { refreshTimelineData } from '#/treatment/timeline/refreshTimelineData';
-import { clinicalTrialsService } from '#/trials/clinicalTrialsService';
 
-import { discardAnswers, refreshAppActions } from './refreshAfterAnswers';
+import { discardAnswers, refreshAfterQuestionnaire, refreshAppActions } from './refreshAfterAnswers';
 
 const PARAMETERS = { questionnaireName: text, appAction: action, completionText: text, buttonText: text };
 
@@ -36,9 +33,7 @@ export function QuestionnaireDone() {
   }
 
   function showResults() {
-    void refetchQueries(['treatmentPath']);
-    refreshTimelineData(true).catch(trackError);
-    void clinicalTrialsService.refetchAll();
+    void refreshAfterQuestionnaire();
     goBack();
     runAction(appAction);
   }

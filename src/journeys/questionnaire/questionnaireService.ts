@@ -34,7 +34,7 @@ export const questionnaireService = {
   },
 
   async saveAnswer(name: string, body: QuestionnaireAnswerBody): Promise<QuestionnaireState> {
-    return readState((await apiClient.post(path(name, 'saveAnswer'), body)).data?.data);
+    return readState((await apiClient.post(path(name, 'saveAnswer'), body, { record: path(name) })).data?.data);
   },
 
   /** Discards what was answered last: changes of finished answers first, then these. A repeat would take those too. */

@@ -28,7 +28,7 @@ export function useSummaryActions(flow: QuestionnaireFlow, { rowId, propertyHash
   const { isSaving, saveAndGoOn } = usePageSave({ flag });
   const submission = usePageSave({
     flag,
-    report: reportFailure,
+    report: reportLostSubmission,
     showFailure: giveUpSubmission,
     failure: 'Your answers could not be submitted.',
   });
@@ -39,6 +39,12 @@ export function useSummaryActions(flow: QuestionnaireFlow, { rowId, propertyHash
   function reportFailure(error: unknown) {
     logSummaryEvent('Error');
     trackError(error);
+  }
+
+  /** The answers may have arrived all the same: Home would go on asking for them. */
+  function reportLostSubmission(error: unknown) {
+    reportFailure(error);
+    void refreshAfterQuestionnaire();
   }
 
   async function discard() {

@@ -19,6 +19,8 @@ interface Props {
   title: string;
   placeholder: string;
   value?: string | null;
+  /** Hears whether leaving would lose something: the page below has to ask then. */
+  onEdit: (hasChanges: boolean) => void;
   onSubmit: (text: string) => void;
 }
 
@@ -31,13 +33,19 @@ export function MedicationsTextEntryModal({ isVisible, ...props }: Props) {
   ) : null;
 }
 
-function Editor({ setVisible, title, placeholder, value, onSubmit }: Omit<Props, 'isVisible'>) {
+function Editor({ setVisible, title, placeholder, value, onEdit, onSubmit }: Omit<Props, 'isVisible'>) {
   const { colors } = useAppTheme();
-  const [text, setText] = useState(value ?? '');
+  const before = value ?? '';
+  const [text, setText] = useState(before);
   const close = () => setVisible(false);
 
+  function edit(newText: string) {
+    setText(newText);
+    onEdit(newText !== before);
+  }
+
   function leave() {
-    confirmDiscardChanges(text !== (value ?? ''), { onPressOk: close, onNothingToDiscard: close });
+    confirmDiscardChanges(text !== before, { onPressOk: close, onNothingToDiscard: close });
   }
 
   function save() {
@@ -65,7 +73,7 @@ function Editor({ setVisible, title, placeholder, value, onSubmit }: Omit<Props,
           placeholder={placeholder}
           placeholderTextColor={COLORS.DARK_GRAY}
           value={text}
-          onChangeText={setText}
+          onChangeText={edit}
           textAlignVertical="top"
           maxFontSizeMultiplier={FONT_MULTIPLIER}
           style={[styles.input, { borderColor: colors.primary }, scaledTextStyle(TEXT_STYLES.BODY_LARGE)]}

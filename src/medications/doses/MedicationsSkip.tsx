@@ -43,11 +43,9 @@ function Skip({ subject, from, startTime }: { subject: DoseSubject; from?: strin
   function skip(reason: string) {
     setSentReason(reason);
     const save = () => processSkip(subject, form.checked, { selectedDate: form.time, reason, displayToast });
-    void saveAndGoOn(save, () =>
-      reason === SIDE_EFFECTS
-        ? navigationService.dispatchWithAction(CommonActions.navigate('SymptomsModal', { from }))
-        : goBack(),
-    );
+    const askForSymptoms = () => navigationService.dispatchWithAction(CommonActions.navigate('SymptomsModal', { from }));
+    const goOn = reason === SIDE_EFFECTS ? () => form.leaveStored(askForSymptoms) : form.closeStored;
+    void saveAndGoOn(save, goOn, form.closeStored);
   }
 
   function close() {

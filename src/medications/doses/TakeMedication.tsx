@@ -30,7 +30,8 @@ function Take({ subject }: { subject: DoseSubject }) {
 
   function take() {
     if (needsMember && members.length === 0) return displayToast(TAKE_FAILURE);
-    void saveAndGoOn(() => processTake(subject, form.checked, { selectedDate: form.time, displayToast }), goBack);
+    const save = () => processTake(subject, form.checked, { selectedDate: form.time, displayToast });
+    void saveAndGoOn(save, form.closeStored, form.closeStored);
   }
 
   function close() {

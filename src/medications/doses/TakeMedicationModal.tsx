@@ -70,7 +70,7 @@ export function TakeMedicationModal({ userMedicationId, isVisible, onDismiss }: 
 
   if (!isVisible || isMissing) return null;
   return (
-    <ModalBox onBackKey={close} dismissable={false} contentContainerStyle={styles.box} testID="TakeMedicationModal">
+    <ModalBox onBackKey={close} contentContainerStyle={styles.box} testID="TakeMedicationModal">
       <View style={styles.titleRow}>
         <View accessible accessibilityRole="header" style={styles.title}>
           <TitleLarge>{`${name ?? 'Medication'} reminder`}</TitleLarge>

@@ -32,6 +32,8 @@ function Reminders({ scheduleData, scheduleStartDate, scheduleNumberOfCycles }: 
   const { push } = useNavigation<RootNavigation>();
   const goOn = useGoOn();
 
+  const given = [scheduleData, scheduleStartDate, scheduleNumberOfCycles];
+  const kept = [formData.scheduleData, formData.scheduleStartDate, formData.scheduleNumberOfCycles];
   const before = mode === 'add' ? (timesOf(userMedication?.scheduling?.reminders) ?? []) : timesOf(formData.reminderTimes);
 
   function pick(place: number, picked: Date) {
@@ -59,6 +61,7 @@ function Reminders({ scheduleData, scheduleStartDate, scheduleNumberOfCycles }: 
       clickEventName="MedicationTracker-Reminders-Click"
       clickEventData={{ reminder_times: times }}
       hasValueChanged={hashKey([times]) !== hashKey([before])}
+      hasGivenChanges={hashKey(given) !== hashKey(kept)}
       onNext={next}
     >
       {times.map((time, index) => (

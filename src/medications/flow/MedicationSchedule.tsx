@@ -38,7 +38,7 @@ export function MedicationSchedule() {
 
   function next() {
     // The two steps that follow belong to a suggested schedule, and the last of them keeps it all.
-    if (schedule?.type === 'suggested') return push('MedicationScheduleInfo', { scheduleData: schedule });
+    if (schedule?.type === 'suggested') return () => push('MedicationScheduleInfo', { scheduleData: schedule });
     const values = {
       scheduleData: schedule,
       scheduleStartDate: undefined,

@@ -36,7 +36,7 @@ function ScheduleInfo({ scheduleData }: { scheduleData: ScheduleData }) {
       clickEventData={{ schedule_start_date: startDate, schedule_number_of_cycles: cycles }}
       overrideButtonText="Next"
       hasValueChanged={startDate !== before.scheduleStartDate || cycles !== before.scheduleNumberOfCycles}
-      onNext={() =>
+      onNext={() => () =>
         push('MedicationReminders', { scheduleData, scheduleStartDate: startDate, scheduleNumberOfCycles: cycles })
       }
     >

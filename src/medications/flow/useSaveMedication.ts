@@ -1,5 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
-
 import { useSendOnce } from '#/base/api/useSendOnce';
 import { getNextActionInSequence } from '#/journeys/longitudinal/nextAction';
 import type { LongitudinalJourneyStateResponse } from '#/journeys/longitudinal/types';
@@ -19,6 +17,9 @@ export class MedicationNotStoredError extends Error {
   override name = 'MedicationNotStoredError';
 }
 
+/** Opens what comes next. */
+export type GoOn = () => unknown;
+
 /** What has been stored; the journey says where it leads. */
 interface Outcome {
   userMedication?: UserMedication;
@@ -28,24 +29,23 @@ interface Outcome {
 
 /**
  * Gives the function that stores what the flow is about, with the values of a form: a new record is added, a stored one
- * changed. Inside the journey the next step opens then. It rejects when the server has stored nothing.
+ * changed. Inside the journey it gives what opens the next step. It rejects when the server has stored nothing.
  */
 export function useSaveMedication() {
   const { mode, type, source, userMedication, userTreatment, ...flow } = useMedicationFlowContext();
-  const { isFocused } = useNavigation();
   const journey = useLongitudinalJourneyAddOrSaveMedicationOrTreatment();
   const sendMedication = useSendOnce(userMedicationsService.newMedicationsWithScheduling);
   const sendTreatment = useSendOnce(userTreatmentsService.newTreatments);
   const isInJourney = source === 'medication-details-flow';
   const isEditing = mode === 'edit';
 
-  return async function saveMedication(form: MedicationFlowFormData): Promise<void> {
-    if (!type) return;
+  return async function saveMedication(form: MedicationFlowFormData): Promise<GoOn | undefined> {
+    if (!type) return undefined;
     const record = type === 'medication' ? userMedication : userTreatment;
-    if (!record) return;
+    if (!record) return undefined;
     flow.keepForm(record, form);
     const isStored = record.id !== undefined;
-    if (isStored !== isEditing) return;
+    if (isStored !== isEditing) return undefined;
 
     const outcome = await (type === 'medication' ? storeMedication(form) : storeTreatment(form));
     if (!outcome) {
@@ -53,9 +53,9 @@ export function useSaveMedication() {
       throw new MedicationNotStoredError();
     }
     flow.replaceRecord(record, outcome);
-    if (!isInJourney || !isFocused()) return;
+    if (!isInJourney) return undefined;
     const next = getNextActionInSequence(outcome.newState?.result?.value, 'medicationDetails');
-    if (isDataDrivenAction(next)) await executeAction(next);
+    return () => isDataDrivenAction(next) && executeAction(next);
   };
 
   async function storeMedication(form: MedicationFlowFormData): Promise<Outcome | null> {

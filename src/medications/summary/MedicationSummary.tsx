@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 
 import { logAnalyticsEvent } from '#/analytics/events';
 import { useAnalyticsViewEvent } from '#/analytics/viewTracking/useAnalyticsViewEvent';
-import { confirmDiscardChanges } from '#/design/dialogs';
 
 import { useMedicationScheduling } from '../flow/useMedicationScheduling';
 import { getClickEvent, getViewEvent } from '../medicationEvents';
@@ -23,7 +22,7 @@ export function MedicationSummary() {
   const flow = useSummary('medication');
   const { mode, medicationName, formData, medication, userMedication, isLoading, source } = flow;
   const { schedulingFlowEnabled } = useMedicationScheduling();
-  const { navigate } = useNavigation();
+  const { goBack, navigate } = useNavigation();
   const isEditing = mode === 'edit';
   const medication_name = medicationName;
   const { viewEventName, viewEventData } = getViewEvent('Summary', source, { medication_name });
@@ -43,12 +42,7 @@ export function MedicationSummary() {
 
   function cancel() {
     logAnalyticsEvent(clickEventName, { ...clickEventData, button_name: 'cancel' });
-    confirmDiscardChanges(true, {
-      onPressOk: () => {
-        flow.resetFlow();
-        navigate('AddMedicationInfo', { medication, userMedication, enableAddFooter: true });
-      },
-    });
+    navigate('AddMedicationInfo', { medication, userMedication, enableAddFooter: true });
   }
 
   if (flow.isMissing) return <MedicationMissing testID="MedicationSummary" />;
@@ -60,7 +54,7 @@ export function MedicationSummary() {
       flow={flow}
       clickEventName={clickEventName}
       clickEventData={clickEventData}
-      onBack={isEditing ? flow.leaveBackwards : isLoading ? flow.leaveForTracker : undefined}
+      onBack={isEditing ? () => flow.leave(goBack) : isLoading ? flow.openTracker : undefined}
       onCancel={isEditing ? undefined : cancel}
       saveText="Save"
       onSave={save}

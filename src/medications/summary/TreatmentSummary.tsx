@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { logAnalyticsEvent } from '#/analytics/events';
 import { useAnalyticsViewEvent } from '#/analytics/viewTracking/useAnalyticsViewEvent';
-import { confirmDiscardChanges } from '#/design/dialogs';
 import { MarkdownCollapsibleText } from '#/design/markdown/MarkdownCollapsibleText';
 import { SPACING } from '#/design/tokens/spacing';
 import { TitleLarge, TitleSmall } from '#/design/typography';
@@ -40,12 +39,7 @@ export function TreatmentSummary() {
   function cancel() {
     logAnalyticsEvent('Click', { ...eventData, button_name: 'cancel' });
     const { cancelAction } = flow;
-    const leave = () => {
-      if (isDataDrivenAction(cancelAction)) void executeAction(cancelAction);
-      else goBack();
-      flow.resetFlow();
-    };
-    confirmDiscardChanges(flow.formHasChanges, { onPressOk: leave, onNothingToDiscard: leave });
+    flow.leave(isDataDrivenAction(cancelAction) ? () => executeAction(cancelAction) : goBack);
   }
 
   if (flow.isMissing) return <MedicationMissing testID="TreatmentSummary" />;
@@ -56,7 +50,7 @@ export function TreatmentSummary() {
       flow={flow}
       clickEventName="Click"
       clickEventData={eventData}
-      onBack={flow.leaveBackwards}
+      onBack={() => flow.leave(goBack)}
       onCancel={mode === 'edit' && !isInJourney ? undefined : cancel}
       saveText={mode === 'add' ? 'Add' : 'Save'}
       onSave={save}

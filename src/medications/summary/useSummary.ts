@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useEffect, useLayoutEffect, useState } from 'react';
 
 import { trackError } from '#/analytics/errors';
@@ -8,7 +7,8 @@ import { useAppRoute } from '#/navigation/useAppRoute';
 
 import { readFlowParams, type FlowParams } from '../flow/flowParams';
 import { useMedicationFlowPage, type MedicationFlowStart } from '../flow/medicationFlowContext';
-import { useSaveMedication } from '../flow/useSaveMedication';
+import { useSaveMedication, type GoOn } from '../flow/useSaveMedication';
+import { useUnsavedFlow } from '../flow/useUnsavedFlow';
 
 const FAILURES = {
   medication: { report: 'Failed to save user medication.', text: 'Failed to save user medication.' },
@@ -25,7 +25,6 @@ export function useSummary(type: 'medication' | 'treatment') {
   const flow = useMedicationFlowPage();
   const { startFlow, setMode, setIsLoading, resetFlow } = flow;
   const saveMedication = useSaveMedication();
-  const { goBack } = useNavigation();
   const [error, setError] = useState<string | null>(null);
   const { report, text } = FAILURES[type];
   const { saveAndGoOn } = usePageSave({
@@ -34,6 +33,9 @@ export function useSummary(type: 'medication' | 'treatment') {
     failure: text,
     flag: [flow.isLoading, setIsLoading],
   });
+  // Of a medication that is being added all would go, down to its name.
+  const isUnsaved = flow.type === type && flow.mode !== 'edit' && (type === 'medication' || flow.formHasChanges);
+  const leaveStored = useUnsavedFlow(isUnsaved, resetFlow);
 
   // Before anything is drawn: there may still be another flow.
   useLayoutEffect(() => {
@@ -46,9 +48,17 @@ export function useSummary(type: 'medication' | 'treatment') {
     if (isEndOfSteps) setMode('add-edit');
   }, [isEndOfSteps, setMode]);
 
-  function leaveForTracker() {
+  /** The flow ends with its summary: at once, or when people have agreed to lose it. */
+  function leave(goOn: GoOn) {
+    void goOn();
+    if (!isUnsaved) resetFlow();
+  }
+
+  const openTracker = () => navigationService.navigateWithAction('Medications');
+
+  function finish() {
     resetFlow();
-    return navigationService.navigateWithAction('Medications');
+    return openTracker();
   }
 
   return {
@@ -59,13 +69,9 @@ export function useSummary(type: 'medication' | 'treatment') {
     setError,
     /** Opened by a link, there may be nothing to show. */
     isMissing: ownMode ? !startFrom(type, readFlowParams(params) ?? {}) : flow.type !== type,
-    /** The journey leads on by itself. */
-    save: () => void saveAndGoOn(() => saveMedication(flow.formData), leaveForTracker),
-    leaveForTracker,
-    leaveBackwards(): void {
-      goBack();
-      resetFlow();
-    },
+    save: () => void saveAndGoOn(() => saveMedication(flow.formData), (goOn = finish) => leaveStored(goOn)),
+    leave,
+    openTracker,
   };
 }
 

@@ -86,15 +86,19 @@ function EntryRow({ entry, disabled, onOpenMenu }: { entry: LogEntry; disabled: 
 
   return (
     <View style={[styles.row, disabled && styles.leaving]}>
-      <BodyMedium style={[styles.time, { color: colors.textOnSurfaceMediumEmphasisBlack }]}>{time}</BodyMedium>
-      <View accessible accessibilityRole="image" accessibilityLabel={label}>
-        <MaterialCommunityIcon name={name} size={24} color={colors[color]} />
-      </View>
-      <View style={styles.texts}>
-        <TitleSmall>{entry.name}</TitleSmall>
-        {lines.map((line, index) => (
-          <BodyMedium key={index}>{line}</BodyMedium>
-        ))}
+      <View style={styles.columns}>
+        <BodyMedium style={[styles.time, { color: colors.textOnSurfaceMediumEmphasisBlack }]}>{time}</BodyMedium>
+        <View style={styles.dose}>
+          <View accessible accessibilityRole="image" accessibilityLabel={label}>
+            <MaterialCommunityIcon name={name} size={24} color={colors[color]} />
+          </View>
+          <View style={styles.texts}>
+            <TitleSmall>{entry.name}</TitleSmall>
+            {lines.map((line, index) => (
+              <BodyMedium key={index}>{line}</BodyMedium>
+            ))}
+          </View>
+        </View>
       </View>
       <OptionsButton
         accessibilityLabel={`Options for ${entry.name}, ${time}`}
@@ -110,7 +114,10 @@ const styles = StyleSheet.create({
   day: { gap: SPACING.SMALL, paddingTop: SPACING.SMALL },
   row: { flexDirection: 'row', gap: SPACING.TINY },
   leaving: { opacity: 0.4 },
+  columns: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: SPACING.TINY },
   time: { width: 72 * getScaledSize() },
+  // As wide as long names of medicines: large ones stand below the time, or they would break in the middle.
+  dose: { flexDirection: 'row', flexGrow: 1, flexShrink: 1, flexBasis: 160 * getScaledSize(), gap: SPACING.TINY },
   texts: { flex: 1 },
   end: { height: 1 },
 });

@@ -4,6 +4,7 @@ import { apiClient } from '#/base/api/apiClient';
 import { queryClient } from '#/base/queries/queryClient';
 import { setTimeZone } from '#/base/testing';
 import { backend, openRoutes, press, requests, signIn } from '#/app/testScreens';
+import { navigationService } from '#/navigation/navigationService';
 import { changeLocalAppState } from '#/platform/appState/local';
 
 import { openMedicationPage } from '../testing';
@@ -38,6 +39,17 @@ test('a dose is taken once however often people tap, and what tells of it is rea
   for (const path of ['user-medications', 'user-treatments', 'doses']) {
     expect(sent(new RegExp(`^get /${path}$`))).toHaveLength(1);
   }
+});
+
+test('a dose that is logged below another page doesn’t wait there to be logged again', async () => {
+  await openTracker();
+  await loadedLog();
+  fireEvent.press(await screen.findByLabelText('Take Levothyroxine'));
+  backend.switches.fail({ path: '/user-medications/*', method: 'POST', delayMilliseconds: 1000 });
+  await press('TakeMedicationButton');
+  act(() => navigationService.navigationRef.navigate('SkipMedication'));
+  expect(await screen.findByText('Levothyroxine was logged as taken')).toBeOnTheScreen();
+  await waitFor(() => expect(openRoutes()).toEqual(['Medications', 'SkipMedication']));
 });
 
 test('what the server has not stored is not reported as taken', async () => {

@@ -15,6 +15,12 @@ export function drawAlert(
 ): (() => void) | undefined {
   if (typeof document === 'undefined') return undefined;
   const dismiss = () => cancelable && onDismiss();
+  /** In browsers, the back key and Escape leave every question that can be declined. */
+  const decline = () => {
+    const refusal = buttons.find(({ style }) => style === 'cancel');
+    if (refusal) onPress(refusal);
+    else dismiss();
+  };
 
   const heading = element('h2', { margin: '0 0 8px', fontSize: '1.125em' }, title);
   const text = element('p', { margin: '0', whiteSpace: 'pre-line', overflowWrap: 'anywhere' }, message ?? '');
@@ -31,18 +37,20 @@ export function drawAlert(
   const dialog = openDialog(
     { width: 'min(320px, 85vw)', borderRadius: '12px', color: 'rgba(0, 0, 0, 0.87)', fontSize: textSize, lineHeight: '1.5' },
     [body],
-    dismiss,
+    decline,
   );
   dialog.role = 'alertdialog';
   dialog.ariaLabel = title;
   dialog.addEventListener('click', ({ target }) => target === dialog && dismiss());
   // As on the phone, where the page below hears nothing of the key.
   const stopListening = onLocalBackKey(() => {
-    dismiss();
+    decline();
     return true;
   });
   return () => {
     stopListening();
+    // Gives the focus back.
+    dialog.close();
     dialog.remove();
   };
 }

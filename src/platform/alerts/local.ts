@@ -22,6 +22,8 @@ export const showLocalAlert: ShowAlert = (content) => {
       alertClosed.tell();
     },
   };
+  // As on the phone, where a newer one takes its place.
+  openAlerts.at(-1)?.close();
   openAlerts.push(alert);
   const removeDrawing = drawAlert(alert, (button) => press(alert, button), alert.close);
   pauseTaps();

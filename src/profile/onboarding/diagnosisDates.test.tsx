@@ -1,11 +1,13 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { registerUser } from '#/auth/registerUser';
+import { registerUser, sendUnsentAnswers } from '#/auth/registerUser';
 import { setQueryData } from '#/base/queries/queryClient';
 import { setTimeZone } from '#/base/testing';
 import { navigationService } from '#/navigation/navigationService';
 import { localEvents } from '#/platform/localEvents';
 import { PreRegistrationMmkvCache } from '#/user/preRegistrationStore';
+import { unsentAnswers } from '#/user/unsentAnswers';
+import { userDataService } from '#/user/userDataService';
 
 import { backend, openRoutes, openScreen, press, requests, signIn } from '#/app/testScreens';
 import { InitialDiagnosisDate } from './InitialDiagnosisDate';
@@ -29,10 +31,10 @@ afterEach(() => {
   setTimeZone();
 });
 
-async function pickDay(day: string) {
-  await press('DateTimePickerButton');
+async function pickDay(day: string, picker = 'DateTimePicker') {
+  await press(`${picker}Button`);
   fireEvent(screen.getByLabelText('Date'), 'change', { target: { value: day } });
-  await press('DateTimePickerPickerConfirmButton');
+  await press(`${picker}PickerConfirmButton`);
 }
 
 const sentBodies = (name: string) =>
@@ -93,6 +95,30 @@ test('in the journey the day is the answer to a step; without one the step count
   await waitFor(() => expect(openRoutes()).toHaveLength(2));
   const answer = { stepKey: 'initialDiagnosisDate', answer: MIDNIGHT };
   expect(sentBodies('post /longitudinal-journey/saveAnswer')).toEqual([answer]);
+});
+
+describe('the stored dates', () => {
+  const storedDates = async () => {
+    const { initialDiagnosisDate, metastaticDiagnosisDate } = (await userDataService.getUserProfile()) ?? {};
+    return { initialDiagnosisDate, metastaticDiagnosisDate };
+  };
+  beforeEach(() => signIn('long@example.com'));
+
+  test('stay when the account hears late of the cancer that was chosen before', async () => {
+    const before = await storedDates();
+    unsentAnswers.keep('long@example.com', { diseaseSlug: 'melanoma' });
+    await sendUnsentAnswers({ id: 1, cohorts: [], email: 'long@example.com' });
+    expect(await userDataService.getUserProfile()).toMatchObject({ disease: 'melanoma', ...before });
+  });
+
+  test('keep the first one when the cancer has spread', async () => {
+    const { initialDiagnosisDate } = await storedDates();
+    openScreen({ MetastaticDiagnosisDate }, undefined, ['BottomTabNavigator']);
+    await pickDay('2024-05-01', 'MetastaticDiagnosisDate');
+    await press('Next');
+    await waitFor(() => expect(openRoutes()).toEqual(['BottomTabNavigator']));
+    expect(await storedDates()).toEqual({ initialDiagnosisDate, metastaticDiagnosisDate: MIDNIGHT });
+  });
 });
 
 test.each([

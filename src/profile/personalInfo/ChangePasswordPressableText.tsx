@@ -3,29 +3,17 @@ import { Keyboard } from 'react-native';
 
 import { logAnalyticsEvent } from '#/analytics/events';
 import { PressableText } from '#/design/buttons/PressableText';
-import { confirmDiscardChanges } from '#/design/dialogs';
 import { COLORS } from '#/design/tokens/colors';
 import { useUserProfile } from '#/user/useUserProfile';
 
-interface Props {
-  showConfirmDiscardChanges: boolean;
-  onDiscardChanges: () => void;
-}
-
-export function ChangePasswordPressableText({ showConfirmDiscardChanges, onDiscardChanges }: Props) {
+export function ChangePasswordPressableText() {
   const { navigate } = useNavigation();
   const { email } = useUserProfile();
-  const openPage = () => navigate('ChangePassword', { email });
-
-  function discardAndOpen() {
-    onDiscardChanges();
-    openPage();
-  }
 
   function press() {
     Keyboard.dismiss();
     logAnalyticsEvent('Click', { feature_name: 'PersonalInfo', component_name: 'Summary', button_name: 'change password' });
-    confirmDiscardChanges(showConfirmDiscardChanges, { onPressOk: discardAndOpen, onNothingToDiscard: openPage });
+    navigate('ChangePassword', { email });
   }
 
   return (

@@ -1,12 +1,9 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useFormikContext } from 'formik';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useRef } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
 import { logAnalyticsEvent } from '#/analytics/events';
-import { identityGuard } from '#/base/api/identityEpoch';
 import { isAuthTypeSocialLogin } from '#/base/session/pendingMethods';
-import { confirmDiscardChanges } from '#/design/dialogs';
 import type { TextInputHandle } from '#/design/forms/FormikTextInput';
 import { FixedFooter } from '#/design/page/FixedFooter';
 import { StandardPage } from '#/design/page/StandardPage';
@@ -30,8 +27,7 @@ export function PersonalInfoForm({ sections }: { sections: PersonalInfoSectionDa
   const { profilePictureSignedImageUrl, identityProvider } = useUserProfile();
   const isThirdPartyIdentityUser = isAuthTypeSocialLogin(identityProvider);
   const fields = useFields();
-  const { goBack } = useNavigation();
-  const { isForCommunity, isLeaving, leave, finish } = useLeavePersonalInfo(fields.saveAll);
+  const { isForCommunity, isLeaving, leave, finish } = useLeavePersonalInfo(fields);
   const hideItemVariants = isForCommunity ? HIDDEN_FROM_COMMUNITY : [];
   const shownTypes = sections.flatMap(({ items }) => items.map(({ type }) => type)).filter((type) => !hideItemVariants.includes(type));
   const inputs = useInputRefs(shownTypes);
@@ -39,8 +35,7 @@ export function PersonalInfoForm({ sections }: { sections: PersonalInfoSectionDa
   function pressBack() {
     Keyboard.dismiss();
     logAnalyticsEvent('Click', { feature_name: 'PersonalInfo', component_name: 'Summary', button_name: 'back' });
-    // Nothing may appear under a name that the person has just tried to change.
-    fields.onPressWithConfirmDiscardChanges(leave, goBack);
+    leave();
   }
 
   return (
@@ -79,9 +74,7 @@ export function PersonalInfoForm({ sections }: { sections: PersonalInfoSectionDa
       ))}
       {isForCommunity ? null : (
         <View style={styles.links}>
-          {isThirdPartyIdentityUser ? null : (
-            <ChangePasswordPressableText showConfirmDiscardChanges={fields.hasUnsavedChanges} onDiscardChanges={fields.discard} />
-          )}
+          {isThirdPartyIdentityUser ? null : <ChangePasswordPressableText />}
           <DeleteAccountPressableText />
         </View>
       )}
@@ -91,59 +84,29 @@ export function PersonalInfoForm({ sections }: { sections: PersonalInfoSectionDa
 
 function useFields() {
   const { setTouched } = useFormikContext<ProfileForm>();
-  const { save, saveIfChanged, startTyping, discard, hasUnsavedChanges } = useUpdateProfileFormikSave();
+  const { save, saveIfChanged, keepTyped, hasUnsavedChanges } = useUpdateProfileFormikSave();
 
-  /** The messages of the other fields would only distract. */
-  const touchOnly = (field: ProfileField) => void setTouched({ [field]: true }, false);
-
-  function type(field: ProfileField) {
-    touchOnly(field);
-    startTyping(field);
-  }
-
-  /** A field that was emptied by its icon has never had the focus to lose. */
-  const saveAll = async () => (await Promise.all(PROFILE_FIELDS.map(saveIfChanged))).every(Boolean);
-  useSaveWhenCalledAway(saveAll);
-
-  function onPressWithConfirmDiscardChanges(next: () => unknown, afterDiscard = next) {
-    function discardAndGoOn() {
-      discard();
-      afterDiscard();
-    }
-    function saveAndGoOn() {
-      void saveAll();
-      next();
-    }
-    confirmDiscardChanges(hasUnsavedChanges, { onPressOk: discardAndGoOn, onNothingToDiscard: saveAndGoOn });
+  function type(field: ProfileField, text: string) {
+    // The messages of the other fields would only distract.
+    void setTouched({ [field]: true }, false);
+    keepTyped(field, text);
   }
 
   const handlers = {
-    onChangeTextFirstName: () => type('firstName'),
+    onChangeTextFirstName: (text: string) => type('firstName', text),
     onBlurTextFirstName: () => void saveIfChanged('firstName'),
-    onChangeTextLastName: () => type('lastName'),
+    onChangeTextLastName: (text: string) => type('lastName', text),
     onBlurTextLastName: () => void saveIfChanged('lastName'),
-    onChangeTextEmail: () => type('email'),
+    onChangeTextEmail: (text: string) => type('email', text),
     onBlurTextEmail: () => void saveIfChanged('email'),
     onConfirmBirthDate(date: string) {
-      type('birthDate');
+      type('birthDate', date);
       void save('birthDate', date);
     },
-    onPressWithConfirmDiscardChanges,
   } satisfies Partial<PersonalInfoContext>;
-  return { ...handlers, hasUnsavedChanges, discard, saveAll };
-}
-
-/** A push or a link may take people away while they type. */
-function useSaveWhenCalledAway(saveAll: () => Promise<boolean>): void {
-  const isFocused = useIsFocused();
-  const save = useEffectEvent(() => void saveAll());
-  useEffect(() => {
-    if (!isFocused) return undefined;
-    const isSamePerson = identityGuard();
-    return () => {
-      if (isSamePerson()) save();
-    };
-  }, [isFocused]);
+  /** A field that was emptied by its icon has never had the focus to lose. */
+  const saveAll = async () => (await Promise.all(PROFILE_FIELDS.map(saveIfChanged))).every(Boolean);
+  return { ...handlers, hasUnsavedChanges, saveAll };
 }
 
 /** The keyboard's next key leads through the text fields that are shown. */

@@ -24,15 +24,13 @@ type TextFieldRefs = Record<TextField, RefObject<TextInputHandle | null>>;
 /** What the screen does for its rows. */
 export interface PersonalInfoContext {
   isThirdPartyIdentityUser: boolean;
-  onChangeTextFirstName: () => void;
+  onChangeTextFirstName: (text: string) => void;
   onBlurTextFirstName: () => void;
-  onChangeTextLastName: () => void;
+  onChangeTextLastName: (text: string) => void;
   onBlurTextLastName: () => void;
-  onChangeTextEmail: () => void;
+  onChangeTextEmail: (text: string) => void;
   onBlurTextEmail: () => void;
   onConfirmBirthDate: (date: string) => void;
-  /** Asks first when there are changes that aren't saved. */
-  onPressWithConfirmDiscardChanges: (next: () => unknown) => void;
   inputRefs: TextFieldRefs;
   /** Where the keyboard's next key leads; nothing where that field isn't shown. */
   nextInputRefs: Partial<TextFieldRefs>;
@@ -100,21 +98,16 @@ export function PersonalInfoItem({ item, context, hide = false }: Props) {
         />
       );
     case 'pressableInput':
-      return <JourneyStepInput item={item} context={context} />;
+      return <JourneyStepInput item={item} />;
     default:
       return null;
   }
 }
 
 /** A question of the journey with the answer given so far. */
-function JourneyStepInput({ item, context }: Omit<Props, 'hide'>) {
+function JourneyStepInput({ item }: Pick<Props, 'item'>) {
   const { label, stepKey, onPressAction, leftIconKey } = item;
   const { name, key, params } = useAppRoute();
-
-  function open() {
-    if (isDataDrivenAction(onPressAction)) return executeAction(onPressAction);
-    trackError('PersonalInfoSummary: PressableInput onPressAction is invalid', { stepKey, label, onPressAction });
-  }
 
   function press() {
     logAnalyticsEvent('Click', {
@@ -125,7 +118,8 @@ function JourneyStepInput({ item, context }: Omit<Props, 'hide'>) {
     });
     // The journey brings people back here.
     longitudinalJourneyService.setEntryPoint({ name, key, params });
-    context.onPressWithConfirmDiscardChanges(open);
+    if (isDataDrivenAction(onPressAction)) void executeAction(onPressAction);
+    else trackError('PersonalInfoSummary: PressableInput onPressAction is invalid', { stepKey, label, onPressAction });
   }
 
   return (

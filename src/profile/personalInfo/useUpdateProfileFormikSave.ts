@@ -1,7 +1,7 @@
 import { useFormikContext } from 'formik';
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
-import { getQueryData, refetchQueries } from '#/base/queries/queryClient';
+import { getQueryData } from '#/base/queries/queryClient';
 import type { UserProfileData } from '#/user/userProfile';
 import { useUserProfile } from '#/user/useUserProfile';
 
@@ -14,21 +14,34 @@ interface RunningSave {
   outcome: Promise<boolean>;
 }
 
-/** Saves the fields of the surrounding form one by one, and knows what hasn't been saved. */
+/**
+ * Saves the fields of the surrounding form one by one, and knows what hasn't been stored. The other fields follow the profile,
+ * which may be changed on another phone.
+ */
 export function useUpdateProfileFormikSave() {
   const form = useFormikContext<ProfileForm>();
   const profile = useUserProfile();
   const { mutateAsync: update } = useUpdateProfileMutation();
   const running = useRef<Partial<Record<ProfileField, RunningSave>>>({});
-  /** What follows a discard at once still sees the old values. */
-  const isDiscarded = useRef(false);
-  const [failedFields, setFailedFields] = useState<readonly ProfileField[]>([]);
+  /** What people have typed, or emptied, since the field was last stored. */
+  const [typed, setTyped] = useState<Partial<ProfileForm>>({});
 
-  const isChanged = (field: ProfileField, from: Partial<UserProfileData>) =>
-    valueToSave(field, form.values[field]) !== formValuesOf(from)[field];
+  const followProfile = useEffectEvent(() => {
+    const values = { ...formValuesOf(profile), ...typed };
+    if (PROFILE_FIELDS.some((field) => form.values[field] !== values[field])) void form.setValues(values);
+  });
+  useEffect(() => followProfile(), [profile, typed]);
+
+  /** Who has gone on typing meanwhile has something new to store. */
+  function forgetTyped(field: ProfileField, stored: string) {
+    setTyped((current) => {
+      const { [field]: latest, ...others } = current;
+      return latest === stored ? others : current;
+    });
+  }
 
   /** Resolves with whether the value was stored. The same value is sent once, and of two the later one last. */
-  function save(field: ProfileField, value = form.values[field]): Promise<boolean> {
+  async function save(field: ProfileField, value: string): Promise<boolean> {
     const earlier = running.current[field];
     if (earlier?.value === value) return earlier.outcome;
 
@@ -41,39 +54,30 @@ export function useUpdateProfileFormikSave() {
     }
     const own: RunningSave = { value, outcome: saveInTurn() };
     running.current[field] = own;
-    void own.outcome.then((isStored) => {
-      if (running.current[field] !== own) return;
+    const isStored = await own.outcome;
+    if (running.current[field] === own) {
       delete running.current[field];
-      setFailedFields((fields) => [...fields.filter((other) => other !== field), ...(isStored ? [] : [field])]);
-    });
-    return own.outcome;
-  }
-
-  /** A value that is being typed hasn't failed yet. */
-  function startTyping(field: ProfileField) {
-    isDiscarded.current = false;
-    setFailedFields((fields) => fields.filter((other) => other !== field));
-  }
-
-  function discard() {
-    isDiscarded.current = true;
-    form.resetForm({ values: formValuesOf(storedProfile()) });
-    void refetchQueries(['userProfile']);
+      if (isStored) forgetTyped(field, value);
+    }
+    return isStored;
   }
 
   async function saveIfChanged(field: ProfileField): Promise<boolean> {
-    const isDue = !isDiscarded.current && (isChanged(field, storedProfile()) || running.current[field]);
-    return isDue ? save(field) : true;
+    const value = typed[field];
+    if (value === undefined) return true;
+    if (running.current[field] || valueToSave(field, value) !== storedValue(field)) return save(field, value);
+    forgetTyped(field, value);
+    return true;
   }
 
   return {
     save,
     saveIfChanged,
-    startTyping,
-    discard,
-    hasUnsavedChanges: PROFILE_FIELDS.some((field) => isChanged(field, profile) && (form.errors[field] || failedFields.includes(field))),
+    keepTyped: (field: ProfileField, text: string) => setTyped((others) => ({ ...others, [field]: text })),
+    hasUnsavedChanges: Object.keys(typed).length > 0,
   };
 }
 
-/** The profile as it is now: what was drawn last may still show a value that has just failed. */
-const storedProfile = () => getQueryData<UserProfileData | null>(['userProfile']) ?? {};
+/** From the profile as it is now: what was drawn last may still show a value that has just failed. */
+const storedValue = (field: ProfileField) =>
+  formValuesOf(getQueryData<UserProfileData | null>(['userProfile']) ?? {})[field];

@@ -1,6 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
+import { apiClient } from '#/base/api/apiClient';
 import { GlobalModal } from '#/content/modals/GlobalModal';
 import { renderScreen } from '#/design/testing';
 import { executeAction } from '#/navigation/actions/executeAction';
@@ -9,6 +10,7 @@ import { copyText } from '#/platform/clipboard';
 import { backend, openRoutes, openScreen, press, requests, signIn } from '#/app/testScreens';
 
 import { CareTeam } from './CareTeam';
+import type { CareTeamMember } from './careTeamService';
 import { CareTeamSearch } from './CareTeamSearch';
 
 jest.mock('#/platform/clipboard', () => ({ copyText: jest.fn(async () => {}) }));
@@ -47,6 +49,22 @@ test('a provider joins the team once, is offered at their other place only, and 
   await press('RemoveButton-Institution-107');
   await screen.findByTestId('AddFirst-medicalOncologist-Button');
   expect(sent(`delete ${PATH}/107/1`)).toHaveLength(1);
+});
+
+test.each([
+  ['role', 'patient@example.com', 'Elena Sorensen, NP'],
+  ['place', 'rare@example.com', 'Samuel Adeyemi, MD'],
+])('a provider who is removed from one %s stays in the other', async (_what, email, name) => {
+  await signIn(email);
+  openScreen({ CareTeam });
+  expect(await screen.findAllByText(name)).toHaveLength(2);
+  // What the server has must not put right what the app shows.
+  backend.switches.fail({ path: '/care-team', method: 'GET', status: 500, times: Infinity });
+  fireEvent.press(screen.getAllByLabelText(`Remove ${name}`)[1]!);
+  await waitFor(() => expect(screen.getAllByText(name)).toHaveLength(1));
+  backend.switches.reset();
+  const { data: team } = await apiClient.get<CareTeamMember[]>('/care-team');
+  expect(team.filter((member) => member.name === name)).toHaveLength(1);
 });
 
 test('somebody who can’t be saved keeps the search open; somebody who can’t be removed stays, and says so', async () => {

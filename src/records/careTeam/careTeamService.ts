@@ -53,8 +53,8 @@ const readMember: Reader<CareTeamMember> = (value) => {
 const readTypeFields = record<ProviderType>({ id: identifier, type: text, displayName: text, pluralName: text });
 
 export const readProviderType: Reader<ProviderType> = (value) => {
-  const { id, type = '', displayName = '', pluralName = displayName } = readTypeFields(value) ?? {};
-  return id === undefined ? undefined : { id, type, displayName, pluralName };
+  const { id, type = '', displayName = '', pluralName = displayName, ...providerType } = readTypeFields(value) ?? {};
+  return id === undefined ? undefined : { ...providerType, id, type, displayName, pluralName };
 };
 
 const readCareTeam = listOf(readMember);

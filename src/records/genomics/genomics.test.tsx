@@ -106,6 +106,23 @@ test('a form for Zudarav that can’t be prepared stays filled in and can be sen
   expect(sent('post /authorization-forms/zudarav').at(-1)).toMatchObject(form);
 });
 
+test('who leaves while a form is prepared is told, and signs it where they are by then', async () => {
+  await arrive();
+  openScreen({ FoundationBasicInfo, FoundationCaseInfo }, {}, ['SignatureRequest', 'Profile']);
+  await press('NextButton');
+  await arriveAt('FoundationCaseInfo');
+  backend.switches.fail({ path: '/authorization-forms/form/*', delayMilliseconds: 300 });
+  await press('SubmitButton');
+  await press('BackButton');
+  await screen.findByText('Your form is ready to sign.');
+  // Another one is open already.
+  navigationService.navigationRef.navigate('SignatureRequest', { formName: 'invitae' });
+  navigationService.navigationRef.navigate('Profile');
+  await press('Continue');
+  await waitFor(() => expect(openRoutes()).toEqual(['FoundationBasicInfo', 'SignatureRequest', 'Profile', 'SignatureRequest']));
+  expect(navigationService.navigationRef.getCurrentRoute()?.params).toMatchObject({ formName: 'foundationMedicine' });
+});
+
 test('a lab without a form is asked for once, and the way back leaves out the page for its name', async () => {
   await arrive();
   openScreen({ GenomicTesting: GenomicTestingIntro, OtherGenomicTestingLab, UnsupportedGenomicTestingLab });

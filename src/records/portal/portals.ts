@@ -15,8 +15,8 @@ export interface SmartAuthEndpoint {
 const fields = record<SmartAuthEndpoint>({ name: text, iss: text });
 
 const readEndpoint: Reader<SmartAuthEndpoint> = (value) => {
-  const { name, iss } = fields(value) ?? {};
-  return name && iss ? { name, iss } : undefined;
+  const { name, iss, ...endpoint } = fields(value) ?? {};
+  return name && iss ? { ...endpoint, name, iss } : undefined;
 };
 
 const readEndpoints = listOf(readEndpoint);

@@ -1,4 +1,4 @@
-import { CommonActions, useNavigation } from '@react-navigation/native';
+import { CommonActions, StackActions, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 
@@ -24,7 +24,6 @@ import { SearchMedicalInstitutionResultsList } from '../providers/SearchMedicalI
 import { SelectedMedicalInstitutionsList } from '../providers/SelectedMedicalInstitutionsList';
 import { useSearchResults } from '../providers/useSearchResults';
 import { useSelectedInstitutionsContext, type InstitutionRecord } from '../selectedInstitutions';
-import { showFormSubmitAlert } from '../signature/signatureRequests';
 import { useRequestParams } from './requestParams';
 import { getSignatureFields, getUserUpdateParams } from './signatureFields';
 import { useCreateHellosignURL } from './useCreateHellosignURL';
@@ -202,10 +201,11 @@ function useNextPage() {
   const { flow, basicInfo, address, isLongitudinalJourney, cancelAction } = useRequestParams();
   const { selectedInstitutions: institutions } = useSelectedInstitutionsContext();
   const { email, userRole } = useUserProfile();
-  const { navigate, isFocused } = useNavigation();
+  const { navigate } = useNavigation();
   const { mutate: updateUser } = useUserUpdate();
   const { isPending: isPreparing, mutate: prepareSignature } = useCreateHellosignURL((signatureWebViewUrl) => {
-    if (isFocused()) navigate('PreHellosign', { signatureWebViewUrl, institutions, isLongitudinalJourney });
+    const params = { signatureWebViewUrl, institutions, isLongitudinalJourney };
+    return navigationService.dispatchWithAction(StackActions.push('PreHellosign', params));
   });
 
   function goOn() {
@@ -214,7 +214,7 @@ function useNextPage() {
       return navigate('BasicInfo', { basicInfo, address, institutions, isLongitudinalJourney, cancelAction });
     }
     const request = { address, basicInfo, account: { email }, institutions };
-    prepareSignature(getSignatureFields(request), { onError: showFormSubmitAlert });
+    prepareSignature(getSignatureFields(request));
     // Somebody else's details don't belong into the profile of the person who cares for them.
     if (userRole === 'patient') updateUser(getUserUpdateParams(request));
   }

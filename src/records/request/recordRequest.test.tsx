@@ -129,6 +129,21 @@ test('who began with the providers for MyChart keeps what was filled in since, a
   expect(screen.getByTestId('SSNInput')).toHaveProp('value', '7391');
 });
 
+test('who leaves while their request is prepared is told, and goes on from where they are by then', async () => {
+  await signIn('new@example.com');
+  selection.addInstitution(clinic);
+  openRecordsPage('Records');
+  navigationService.navigationRef.navigate('Institution', { basicInfo, address });
+  backend.switches.fail({ path: '/hello-sign/signature', method: 'POST', delayMilliseconds: 300 });
+  await press('NextButton');
+  await press('BackButton');
+  await screen.findByText('Your form is ready to sign.');
+  expect(currentRoute()).toBe('Records');
+  await press('Continue');
+  await arriveAt('PreHellosign');
+  screen.getByText(/request from Cedar Clinic, sign the HIPAA/);
+});
+
 test('a link can’t pass off another site as the page that is signed on', async () => {
   await signIn();
   openRecordsPage('SignatureWebView', { url: 'https://sign.example.com/hello-sign/signature' });

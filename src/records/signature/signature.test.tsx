@@ -43,14 +43,18 @@ test.each([
   expect(openAlerts.map(({ title }) => title)).toEqual(message ? [message] : []);
 });
 
-test('a form that can’t be prepared leaves the person where they are, and is made once however often they try', async () => {
-  backend.switches.fail({ path: '/authorization-forms/form/*', status: 504, isCarriedOut: true });
+test.each([
+  { what: 'whose answer is lost is made once', failure: { status: 504, isCarriedOut: true }, made: 1 },
+  { what: 'that the server fails to prepare is made once', failure: { status: 500, times: 4 }, made: 1 },
+  { what: 'that is refused is made anew', failure: { status: 400, times: 4 }, made: 2 },
+])('a form $what, and leaves the person where they are until it can be signed', async ({ failure, made }) => {
+  backend.switches.fail({ path: '/authorization-forms/form/*', ...failure });
   await createAndNavigateToSignatureRequest('blankForm');
   expect(openAlerts).toMatchObject([{ title: 'An error occurred' }]);
   expect(currentRoute()).toBe('Records');
   await createAndNavigateToSignatureRequest('blankForm');
   await arriveAt('SignatureRequest');
-  expect(requests.filter(({ name }) => name === 'post /authorization-forms/blankForm')).toHaveLength(1);
+  expect(requests.filter(({ name }) => name === 'post /authorization-forms/blankForm')).toHaveLength(made);
 });
 
 test('in the journey a signature leads on, and out of it when the journey gives no answer; never back to the form', async () => {

@@ -1,7 +1,9 @@
-import { CommonActions } from '@react-navigation/native';
+import { StackActions } from '@react-navigation/native';
 
 import { trackError } from '#/analytics/errors';
 import { apiClient } from '#/base/api/apiClient';
+import { mayHaveBeenDone } from '#/base/api/apiErrors';
+import { HttpError } from '#/base/api/http';
 import { identityGuard } from '#/base/api/identityEpoch';
 import { pathOf } from '#/base/api/url';
 import { useSyncMutation } from '#/base/queries/useSyncMutation';
@@ -40,23 +42,28 @@ export const showSignedAlert = () => showAlert({ title: 'The form was successful
 
 export const showSigningFailedAlert = () => showAlert({ title: 'An error occurred signing the form. Please try again.' });
 
-/** The last form, while it can't be signed yet: whoever tries again goes on with it instead of making another one. */
+/** The last form that couldn't be opened for signing: whoever tries again goes on with it instead of making another one. */
 let unfinishedForm: { content: string; id: FormToSign['authorizationFormId']; isOwn: () => boolean } | undefined;
 
 /** For callers that show the progress and deal with a failure themselves. */
 export async function createSignatureRequest(formName: string, formValues: FormValues) {
   const content = JSON.stringify([formName, formValues]);
-  if (unfinishedForm?.content !== content || !unfinishedForm.isOwn()) {
-    const isOwn = identityGuard();
-    unfinishedForm = { content, id: await createForm(formName, formValues), isOwn };
-  }
-  const { id: authorizationFormId } = unfinishedForm;
-  const { data: request } = await apiClient.post(
-    pathOf('authorization-forms', 'form', String(authorizationFormId), 'signature-request'),
-  );
-  const signature = readPreparedSignature(request?.data);
+  const begun = unfinishedForm?.content === content && unfinishedForm.isOwn() ? unfinishedForm : undefined;
   unfinishedForm = undefined;
-  return { ...signature, authorizationFormId, formName };
+  const isOwn = identityGuard();
+  const id = begun?.id ?? (await createForm(formName, formValues));
+  try {
+    const { data: request } = await apiClient.post(pathOf('authorization-forms', 'form', String(id), 'signature-request'));
+    return { ...readPreparedSignature(request?.data), authorizationFormId: id, formName };
+  } catch (error) {
+    // One that the server refuses would be refused each time.
+    if (mayWorkLater(error)) unfinishedForm = { content, id, isOwn };
+    throw error;
+  }
+}
+
+function mayWorkLater(error: unknown): boolean {
+  return mayHaveBeenDone(error) || (error instanceof HttpError && Number(error.response?.status) >= 500);
 }
 
 async function createForm(formName: string, formValues: FormValues): Promise<FormToSign['authorizationFormId']> {
@@ -70,7 +77,8 @@ export function navigateToSignatureRequest(params: SignatureRequestParams): Prom
   if (navigationService.hasRoute('AuthLoading')) {
     return navigationService.resetToHome({ name: 'SignatureRequest', params: { ...params } });
   }
-  return navigationService.dispatchWithAction(CommonActions.navigate('SignatureRequest', params));
+  // Above one that may be open: that is signed too.
+  return navigationService.dispatchWithAction(StackActions.push('SignatureRequest', params));
 }
 
 export function useRequestFormWithSignature() {

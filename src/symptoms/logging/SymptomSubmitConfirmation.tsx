@@ -66,7 +66,7 @@ interface ConfirmationProps {
 
 function Confirmation({ isVisible, title, text, testID, children }: PropsWithChildren<ConfirmationProps>) {
   return (
-    <ModalBox visible={isVisible} dismissable={false} contentContainerStyle={styles.place}>
+    <ModalBox visible={isVisible}>
       <View testID={testID} style={styles.box}>
         <View style={styles.badge}>
           <MaterialCommunityIcon name="heart-outline" size={30} color={COLORS.WHITE} />
@@ -81,7 +81,6 @@ function Confirmation({ isVisible, title, text, testID, children }: PropsWithChi
 }
 
 const styles = StyleSheet.create({
-  place: { elevation: 0 },
   box: {
     alignItems: 'center',
     gap: SPACING.SMALL,

@@ -15,37 +15,28 @@ export interface SymptomEntry {
   time: Date;
 }
 
-/** An entry of several symptoms is known by one of them. */
-type StoredEntry = SymptomOccurrence & { id: number | string };
+type StoredSymptom = SymptomOccurrence & { id: number | string };
 
-/** How the entry of one form is stored, with its photos, and found again: only the log tells whether it is there. */
-export function newEntry(): SentEntries<SymptomEntry, StoredEntry> {
-  // What was logged before may have the same minute.
-  let idsBefore = new Set<SymptomOccurrence['id']>();
-  let later: StoredEntry[] = [];
-  return {
-    send(entry) {
-      const log = getQueryData<LoggedSymptoms>(['loggedSymptoms']);
-      idsBefore = new Set(log?.symptomOccurrences.map(({ id }) => id));
-      return store(entry);
-    },
-    known: () => [],
-    async read() {
-      const { symptomOccurrences } = await readLog();
-      later = symptomOccurrences.flatMap((one) => (one.id === undefined || idsBefore.has(one.id) ? [] : { ...one, id: one.id }));
-      return later;
-    },
-    isSame: (one, { selections, time }) =>
-      secondOf(one.time) === secondOf(time) && selections.some(({ label }) => label === one.symptomText),
-    async change({ time }, entry) {
-      const stored = later.filter((one) => secondOf(one.time) === secondOf(time));
-      await Promise.all(stored.map(({ id }) => deleteOccurrence(id)));
-      return store(entry);
-    },
-  };
-}
+/** How an entry is stored, with its photos, and found again: each of its symptoms stands in the log by itself. */
+export const NEW_SYMPTOMS: SentEntries<SymptomEntry, StoredSymptom> = {
+  send: store,
+  known() {
+    const { symptomOccurrences } = getQueryData<LoggedSymptoms>(['loggedSymptoms']) ?? {};
+    // Those that have just been stored get their ids with the next reading.
+    return symptomOccurrences?.every(hasId) ? symptomOccurrences : undefined;
+  },
+  read: async () => (await readLog()).symptomOccurrences.filter(hasId),
+  isSame: (one, { selections, time }) =>
+    secondOf(one.time) === secondOf(time) && selections.some(({ label }) => label === one.symptomText),
+  async change(_stored, entry, all) {
+    await Promise.all(all.map(({ id }) => deleteOccurrence(id)));
+    return store(entry);
+  },
+};
 
-async function store({ userId, selections, time }: SymptomEntry): Promise<StoredEntry> {
+const hasId = (one: SymptomOccurrence): one is StoredSymptom => one.id !== undefined;
+
+async function store({ userId, selections, time }: SymptomEntry): Promise<StoredSymptom> {
   const photos = photosOf(selections);
   const { form, paths } = photos.length > 0 ? await saveImageFiles(userId, photos) : { form: null, paths: [] };
   await userSymptomsService.logSymptomOccurrence(time, selections, form).finally(() => deleteImageFiles(paths));

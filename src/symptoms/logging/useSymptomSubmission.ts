@@ -2,14 +2,13 @@ import { trackError } from '#/analytics/errors';
 import { logEvent } from '#/analytics/events';
 import { useSendOnce } from '#/base/api/useSendOnce';
 import { wait } from '#/base/time';
-import { useOnce } from '#/base/watched';
 import { usePageSave } from '#/design/page/usePageSave';
 import { useToast } from '#/design/toast/toastContext';
 import { showAlert } from '#/platform/alerts';
 import { useUserProfile } from '#/user/useUserProfile';
 
 import { readLogBehind } from '../loggedSymptoms';
-import { logSymptomsAdded, newEntry, type SymptomEntry } from './storeSymptoms';
+import { logSymptomsAdded, NEW_SYMPTOMS, type SymptomEntry } from './storeSymptoms';
 
 /** The confirmation fades out first: the phone loses what comes up meanwhile. */
 const AFTER_CONFIRMATION_MS = 350;
@@ -19,7 +18,7 @@ const BEFORE_ALERT_MS = 50;
 export function useSymptomSubmission(openedAt: Date) {
   const { id: userId } = useUserProfile();
   const { displayToast } = useToast();
-  const sendOnce = useSendOnce(useOnce(newEntry));
+  const sendOnce = useSendOnce(NEW_SYMPTOMS);
   const { isSaving, saveAndGoOn } = usePageSave({
     report(error) {
       trackError(error);

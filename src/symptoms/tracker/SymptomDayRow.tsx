@@ -62,7 +62,7 @@ export const SymptomDayRow = memo(function SymptomDayRow({ day, isFinalSymptomDa
         ) : null}
       </View>
       {day.symptomOccurrences.map((occurrence, index) => (
-        <LoggedSymptom key={occurrence.id ?? index} occurrence={occurrence} deviceZone={deviceZone} />
+        <LoggedSymptom key={occurrence.id ?? `new ${index}`} occurrence={occurrence} deviceZone={deviceZone} />
       ))}
       {isFinalSymptomDay ? null : <DividerComponent />}
     </View>

@@ -5,6 +5,7 @@ import { navigationService } from '#/navigation/navigationService';
 import { locale } from '#/platform/locale';
 import { backend, openRoutes, openScreen, press, requests, signIn } from '#/app/testScreens';
 
+import { userSymptomsService } from '../userSymptomsService';
 import { Symptoms } from './Symptoms';
 
 // The page of a document gets the chart to show above it.
@@ -14,7 +15,7 @@ const aDayAway = {
   groupLabel: 'Mar 7 2024',
   feeling: { feeling: 4 },
   symptomOccurrences: [
-    { id: 3, symptom_id: 10, symptomText: 'Nausea', severity: 4, time: '2024-03-07T20:05:00Z', timezone: 'America/New_York' },
+    { id: 1, symptom_id: 10, symptomText: 'Nausea', severity: 4, time: '2024-03-07T20:05:00Z', timezone: 'America/New_York' },
   ],
 };
 
@@ -36,10 +37,22 @@ test('the log shows each symptom as the clock stood there, and stays when it can
   fireEvent.press(nausea);
   await waitFor(() => expect(openRoutes()).toEqual(['Symptoms', 'SingleSymptomViewer']));
   expect(navigationService.navigationRef.getCurrentRoute()?.params).toMatchObject({
-    symptomOccurrenceId: 3,
+    symptomOccurrenceId: 1,
     datetime: '2024-03-07T20:05:00.000Z',
     timezone: 'America/New_York',
   });
+});
+
+test('each of several symptoms that were logged at once stands in the log once', async () => {
+  await signIn();
+  backend.switches.fail({ path: '/symptom-occurrences', body: { data: [aDayAway] } });
+  openScreen({ Symptoms });
+  await screen.findByText('Symptom Log');
+  const selections = ['Dizziness', 'Hiccups'].map((label, index) => ({ id: 90 + index, symptom_key: '', label, severity: 1 }));
+  await act(() => userSymptomsService.logSymptomOccurrence(new Date('2024-03-07T12:00'), selections));
+  expect(await screen.findAllByRole('button', { name: /M, (Dizziness|Hiccups), Mild$/ })).toHaveLength(2);
+  // On the screen, one of two rows with the same key would stay for good.
+  expect(jest.spyOn(console, 'error').mock.calls.flat()).not.toContainEqual(expect.stringContaining('the same key'));
 });
 
 test('help is offered once for each symptom that has a document', async () => {

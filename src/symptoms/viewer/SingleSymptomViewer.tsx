@@ -4,7 +4,6 @@ import { Keyboard, Pressable, StyleSheet } from 'react-native';
 import { useOnce } from '#/base/watched';
 import { listOf, number, record, text } from '#/content/elements/fields';
 import { PrimaryButton } from '#/design/buttons/PrimaryButton';
-import { confirmDiscardChanges } from '#/design/dialogs';
 import { DividerComponent } from '#/design/DividerComponent';
 import { LoadingOverlay } from '#/design/feedback/LoadingOverlay';
 import { DateTimePicker } from '#/design/forms/DateTimePicker';
@@ -39,15 +38,13 @@ export type ViewerParams = NonNullable<ReturnType<typeof viewerParams>>;
 export function SingleSymptomViewer() {
   const { params } = useAppRoute();
   const opened = useOnce(() => viewerParams(params) ?? {});
-  const navigation = useNavigation();
+  const { goBack } = useNavigation();
   const { shown, change, edits, isSaving, handleSave, deleteOccurrence } = useOccurrenceEditing(opened);
-  const hasNewPhotos = edits.newPhotos.length + edits.removedPhotos.length > 0;
-  const canSave = !isSaving && (edits.isNoteChanged || hasNewPhotos || edits.isSeverityChanged || edits.isTimeChanged);
+  const hasEdits = edits.isNoteChanged || edits.arePhotosChanged || edits.isSeverityChanged || edits.isTimeChanged;
 
-  function goBackWithConfirmation() {
+  function leave() {
     Keyboard.dismiss();
-    // What is being saved isn't lost by leaving.
-    confirmDiscardChanges(!isSaving && (edits.isNoteChanged || hasNewPhotos), { navigation });
+    goBack();
   }
 
   function handleDelete() {
@@ -73,7 +70,7 @@ export function SingleSymptomViewer() {
   return (
     <StandardPage
       testID="SingleSymptomViewer"
-      onBack={goBackWithConfirmation}
+      onBack={leave}
       navBarChildren={<DeleteButton disabled={isSaving} onPress={handleDelete} />}
     >
       <PageHeader title="Edit symptom" />
@@ -98,7 +95,7 @@ export function SingleSymptomViewer() {
       <DividerComponent />
       <PrimaryButton
         alignSelf="flex-end"
-        disabled={!canSave}
+        disabled={isSaving || !hasEdits}
         testID="SingleSymptomViewerSaveButton"
         onPress={handleSave}
         style={styles.save}

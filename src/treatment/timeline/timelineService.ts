@@ -20,6 +20,7 @@ export interface GetTimelineResponse {
   numEvents?: number;
 }
 
+/** What is absent stays as it is. */
 export interface TimelineEventUpdateBody {
   /** ISO 8601 */
   date?: string;

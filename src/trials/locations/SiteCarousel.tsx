@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useImperativeHandle, useRef, type Ref } from
 import { FlatList, ScrollView, StyleSheet, useWindowDimensions, View, type ViewToken } from 'react-native';
 
 import { createWatched, useOnce } from '#/base/watched';
-import { SPACING } from '#/design/tokens/spacing';
+import { getScaledSize, SPACING } from '#/design/tokens/spacing';
 
 import type { ClinicalTrialSite } from '../clinicalTrial';
 import { Location } from './Location';
@@ -60,7 +60,7 @@ export function SiteCarousel({ sites, trialId, onSnap, ref }: Props) {
       viewabilityConfig={AT_REST}
       onViewableItemsChanged={follow}
       contentContainerStyle={{ paddingRight: window.width - width }}
-      style={[styles.carousel, { height: 0.3 * window.height }]}
+      style={[styles.carousel, { height: 0.3 * getScaledSize() * window.height }]}
     />
   );
 }

@@ -20,9 +20,8 @@ export function DateQuestionPage({ dateInputProps, required, onSave, ...page }: 
     disableMaximumDate = true,
     ...pickerProps
   } = dateInputProps;
-  const [initialDate] = useState(() => convertCurrentAnswerToDate(dateInputProps));
-  const [date, setDate] = useState(initialDate);
-  const { savedInput, save, frame } = useAnswerSave(initialDate, onSave);
+  const [date, setDate] = useState(() => convertCurrentAnswerToDate(dateInputProps));
+  const { save, frame } = useAnswerSave(date?.getTime(), onSave);
 
   function pick(picked: Date) {
     frame.setErrorMessage(null);
@@ -31,16 +30,11 @@ export function DateQuestionPage({ dateInputProps, required, onSave, ...page }: 
 
   function pressNext() {
     if (required && !date) frame.setErrorMessage(`Please select a ${mode === 'time' ? 'time' : 'date'}`);
-    else save(processSelectedDate(date, { mode, excludeTimezone }), date);
+    else save(processSelectedDate(date, { mode, excludeTimezone }));
   }
 
   return (
-    <QuestionPageWrapper
-      {...page}
-      {...frame}
-      getHasValueChanged={() => date?.getTime() !== savedInput?.getTime()}
-      onNext={pressNext}
-    >
+    <QuestionPageWrapper {...page} {...frame} onNext={pressNext}>
       <DateTimePicker
         {...pickerProps}
         mode={mode}

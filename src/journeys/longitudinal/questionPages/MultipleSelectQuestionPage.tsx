@@ -12,7 +12,7 @@ type Props = QuestionPageProps & Pick<QuestionSettings, 'multipleSelectProps'>;
 export function MultipleSelectQuestionPage({ multipleSelectProps, required, onSave, ...page }: Props) {
   const { answerGroups = [], currentAnswer = [] } = multipleSelectProps;
   const [selectedKeys, setSelectedKeys] = useState(currentAnswer);
-  const { savedInput, save, frame } = useAnswerSave(currentAnswer, onSave);
+  const { save, frame } = useAnswerSave(selectedKeys.join(), onSave);
 
   const groupOf = (wanted?: string) => answerGroups.find((group) => group.some(({ key }) => key === wanted));
 
@@ -26,17 +26,12 @@ export function MultipleSelectQuestionPage({ multipleSelectProps, required, onSa
   function pressNext() {
     const isEmpty = selectedKeys.length === 0;
     if (required && isEmpty) frame.setErrorMessage('Please select at least one option');
-    else save(isEmpty ? undefined : selectedKeys, selectedKeys);
+    else save(isEmpty ? undefined : selectedKeys);
   }
 
   const items = answerGroups.flat().map(({ key, text }) => ({ key, label: text }));
   return (
-    <QuestionPageWrapper
-      {...page}
-      {...frame}
-      getHasValueChanged={() => selectedKeys.join() !== savedInput.join()}
-      onNext={pressNext}
-    >
+    <QuestionPageWrapper {...page} {...frame} onNext={pressNext}>
       <CheckboxGroup items={items} selectedKeys={selectedKeys} onSelect={toggle} pendingQuery={frame.loading} />
     </QuestionPageWrapper>
   );

@@ -14,7 +14,8 @@ export function PhoneQuestionPage({ phoneInputProps, required, onSave, ...page }
   const { currentAnswer, ...inputProps } = phoneInputProps;
   const field = useRef<PhoneNumberHandle>(null);
   const [inputError, setInputError] = useState<string>();
-  const { savedInput, save, frame } = useAnswerSave(currentAnswer && getFormattedValue(currentAnswer), onSave);
+  const [input, setInput] = useState(currentAnswer && getFormattedValue(currentAnswer));
+  const { save, frame } = useAnswerSave(input || undefined, onSave);
 
   function readField() {
     const { value, fullPhoneNumber = '', isValid = false } = field.current ?? {};
@@ -30,22 +31,18 @@ export function PhoneQuestionPage({ phoneInputProps, required, onSave, ...page }
     const { number, isValid } = readField();
     if (!number && required) refuse('Please enter a phone number');
     else if (number && !isValid) refuse('This phone number is invalid.');
-    else save(number, number);
+    else save(number);
   }
 
   return (
-    <QuestionPageWrapper
-      {...page}
-      {...frame}
-      getHasValueChanged={() => readField().number !== (savedInput || undefined)}
-      onNext={pressNext}
-    >
+    <QuestionPageWrapper {...page} {...frame} onNext={pressNext}>
       <PhoneNumberInput
         {...inputProps}
         inputRef={field}
         defaultValue={currentAnswer}
         inputErrorText={inputError}
         setInputErrorText={setInputError}
+        onChangeNumber={(number) => setInput(number && getFormattedValue(number))}
         disabled={frame.loading}
       />
     </QuestionPageWrapper>

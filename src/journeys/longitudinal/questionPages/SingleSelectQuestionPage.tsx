@@ -12,7 +12,7 @@ type Props = QuestionPageProps & Pick<QuestionSettings, 'singleSelectProps'>;
 export function SingleSelectQuestionPage({ singleSelectProps, required, onSave, ...page }: Props) {
   const { answerOptions = [], currentAnswer, disableSingleClickSave } = singleSelectProps;
   const [selectedKey, setSelectedKey] = useState(currentAnswer);
-  const { savedInput, save, frame } = useAnswerSave(currentAnswer, onSave);
+  const { save, frame } = useAnswerSave(selectedKey, onSave);
 
   function select(key: string) {
     frame.setErrorMessage(null);
@@ -22,11 +22,11 @@ export function SingleSelectQuestionPage({ singleSelectProps, required, onSave, 
 
   function pressNext() {
     if (required && selectedKey === undefined) frame.setErrorMessage('Please select an option');
-    else save(selectedKey, selectedKey);
+    else save(selectedKey);
   }
 
   return (
-    <QuestionPageWrapper {...page} {...frame} getHasValueChanged={() => selectedKey !== savedInput} onNext={pressNext}>
+    <QuestionPageWrapper {...page} {...frame} onNext={pressNext}>
       <RadioGroup items={answerOptions} selectedKey={selectedKey} onSelect={select} pendingQuery={frame.loading} />
     </QuestionPageWrapper>
   );

@@ -13,8 +13,8 @@ type Props = QuestionPageProps & Pick<QuestionSettings, 'textInputProps'>;
 export function TextQuestionPage({ textInputProps, required, onSave, ...page }: Props) {
   const { currentAnswer = '', ...inputProps } = textInputProps;
   const [input, setInput] = useState(currentAnswer);
-  const { savedInput, save, frame } = useAnswerSave(currentAnswer, onSave);
   const answer = input.trim();
+  const { save, frame } = useAnswerSave(answer, onSave);
   const isLong = inputProps.multiline || inputProps.variant === 'multiline';
 
   function change(text: string) {
@@ -24,11 +24,11 @@ export function TextQuestionPage({ textInputProps, required, onSave, ...page }: 
 
   function pressNext() {
     if (required && !answer) frame.setErrorMessage('Please enter a value');
-    else save(answer, answer);
+    else save(answer);
   }
 
   return (
-    <QuestionPageWrapper {...page} {...frame} getHasValueChanged={() => answer !== savedInput} onNext={pressNext}>
+    <QuestionPageWrapper {...page} {...frame} onNext={pressNext}>
       <AnswerTextInput
         {...inputProps}
         accessibilityLabel={inputProps.label ?? page.title}

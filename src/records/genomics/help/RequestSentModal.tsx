@@ -20,7 +20,6 @@ export function RequestSentModal({ visible, onClose, children }: Props) {
     <ModalBox
       visible={visible}
       onBackKey={onClose}
-      dismissable={false}
       contentContainerStyle={styles.box}
       testID="RequestSentModal"
     >

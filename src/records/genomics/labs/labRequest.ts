@@ -1,5 +1,4 @@
 import { readBehind } from '#/base/queries/showChange';
-import { usePageSave } from '#/design/page/usePageSave';
 import type { DataDrivenSingleAction } from '#/navigation/actions/dataDrivenAction';
 import { useUserProfile } from '#/user/useUserProfile';
 
@@ -9,6 +8,7 @@ import {
   showFormSubmitAlert,
   type FormValues,
 } from '../../signature/signatureRequests';
+import { useFormToSign } from '../../signature/useFormToSign';
 
 /** The labs that people can ask for their results here, as their forms are called. */
 export type LabForm = 'foundationMedicine' | 'invitae' | 'zudarav';
@@ -51,15 +51,12 @@ interface Options extends LabRequestParams {
   onFailure?: () => void;
 }
 
-/** Prepares a lab's form with these values and opens it for signing. While that fails, the page stays as it was. */
+/** Has a lab's form with these values signed. */
 export function useLabRequest(formName: LabForm, { basicInfo, isLongitudinalJourney, onFailure }: Options) {
   const profile = useUserProfile();
-  const { isSaving, saveAndGoOn } = usePageSave({
-    showFailure() {
-      onFailure?.();
-      showFormSubmitAlert();
-    },
-    failure: 'Your form could not be sent.',
+  const { isPreparing, prepareAndOpen } = useFormToSign(() => {
+    onFailure?.();
+    showFormSubmitAlert();
   });
 
   const patient = {
@@ -69,7 +66,7 @@ export function useLabRequest(formName: LabForm, { basicInfo, isLongitudinalJour
   const birth_date = basicInfo?.birthDate || profile.birthDate;
 
   function send(values: FormValues) {
-    return saveAndGoOn(
+    return prepareAndOpen(
       async () => {
         readBehind(['appActions']);
         return createSignatureRequest(formName, values);
@@ -84,5 +81,5 @@ export function useLabRequest(formName: LabForm, { basicInfo, isLongitudinalJour
     );
   }
 
-  return { isSending: isSaving, send, patient, birth_date };
+  return { isSending: isPreparing, send, patient, birth_date };
 }
