@@ -15,7 +15,7 @@ const CHANGES: Record<ActionKind, string | null> = {
   enablePushNotifications: null,
   flagControlled: null,
   marketingEvent: null,
-  marketingUserDetail: null,
+  marketingUserDetail: 'change what advertising services hear about you',
   modal: null,
   navigate: null,
   navigateBack: null,
@@ -55,8 +55,15 @@ export async function mayRunLink(action: DataDrivenAction): Promise<boolean> {
 function findChanges(value: unknown): string[] {
   if (Array.isArray(value)) return value.flatMap(findChanges);
   if (!isRecord(value)) return [];
-  const own = value.type === 'actionableEvent' && asksItself(value.payload) ? undefined : CHANGES[value.type as ActionKind];
+  const own = changeBy(value);
   return [...(own ? [own] : []), ...Object.values(value).flatMap(findChanges)];
 }
 
-const asksItself = (payload: unknown) => isRecord(payload) && payload.eventName === 'deleteAccount';
+function changeBy({ type, payload }: Record<string, unknown>): string | null {
+  const { eventName, key } = isRecord(payload) ? payload : {};
+  // It asks by itself.
+  if (type === 'actionableEvent' && eventName === 'deleteAccount') return null;
+  // Analytics hands this one on.
+  const isForAdvertisers = type === 'amplitudeUserProperty' && key === 'marketingDiseaseCode';
+  return CHANGES[isForAdvertisers ? 'marketingUserDetail' : (type as ActionKind)];
+}

@@ -13,7 +13,8 @@ import type {
 
 /*
  * Pages believe what they are opened with: they send it, have it signed and run it. But anybody can make a link. So a link
- * names what to open and turns things on and off. For all else, its page opens as if it had been told nothing.
+ * names what to open and turns things on and off, but holds nobody there. For all else, its page opens as if it had been told
+ * nothing.
  */
 
 type Screens = RootParamList &
@@ -51,6 +52,9 @@ const MARKED_ROUTES: readonly string[] = [
   'YouTubeVideoView',
 ] satisfies (keyof Screens)[];
 
+/** Flags that take away the way out of a page. */
+const LOCKS: readonly string[] = ['forceUserForward', 'forceUserToUpdate', 'hideCancelButton'];
+
 type NamingParams = {
   [Route in Exclude<RouteWithParams, 'BottomTabNavigator' | (typeof TELLING_ROUTES)[number]>]: readonly ParamName<Route>[];
 };
@@ -76,7 +80,8 @@ const NAMING_PARAMS: NamingParams = {
   QuestionnairePageModal: QUESTIONNAIRE,
   QuestionnaireSummary: QUESTIONNAIRE,
   QuestionnaireSummaryEntry: QUESTIONNAIRE,
-  SavedDetail: ['category'],
+  Saved: ['navBarTitle'],
+  SavedDetail: ['category', 'title'],
   TimelineEditNote: NOTE,
   TimelineEventDetailPage: ['eventId'],
   TreatmentEditNote: NOTE,
@@ -124,7 +129,6 @@ const NAMING_PARAMS: NamingParams = {
   PersonalInfoSummary: [],
   PersonalizationLoader: [],
   PreHellosign: [],
-  Saved: [],
   ShareToCommunity: [],
   SignatureRequest: [],
   SignatureWebView: [],
@@ -179,10 +183,11 @@ function routesIn({ routeName, name, screen }: RouteParams): string[] {
 function pickParams(routes: string[], params: RouteParams): RouteParams {
   const picked = Object.entries(params).filter(
     ([name, value]) =>
-      typeof value === 'boolean' ||
-      // What a navigator opens on, looked through already.
-      ['screen', 'params'].includes(name) ||
-      (routes.length > 0 && routes.every((route) => takes(route, name, value))),
+      !LOCKS.includes(name) &&
+      (typeof value === 'boolean' ||
+        // What a navigator opens on, looked through already.
+        ['screen', 'params'].includes(name) ||
+        (routes.length > 0 && routes.every((route) => takes(route, name, value)))),
   );
   return { ...Object.fromEntries(picked), ...(routes.some(isMarked) && { isFromLink: true }) };
 }

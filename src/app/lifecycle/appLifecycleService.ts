@@ -1,6 +1,6 @@
 import { addSentryBreadcrumb, setCustomAppContextInSentry, trackError } from '#/analytics/errors';
 import { logAnalyticsEvent, trackPerformanceEvent } from '#/analytics/events';
-import { logoutAndCleanUp } from '#/auth/logout';
+import { isSignedOut, logoutAndCleanUp } from '#/auth/logout';
 import { AheadRead } from '#/base/api/aheadRead';
 import { identityGuard } from '#/base/api/identityEpoch';
 import { restoreQueries } from '#/base/queries/persistence';
@@ -325,6 +325,13 @@ export class AppLifecycleService {
     void waitForServices();
     if (!(await this.mayGoOn(from))) return holdNavigation(entry.notification, entry.deepLink);
     const result = await this.loadUser(from, entry);
+    // Signed out meanwhile, they have been asked to sign in, and may have begun: what they came for waits.
+    const isErrand = Boolean(entry.notification ?? entry.deepLink);
+    if (isErrand && result.isOutdated && (await isSignedOut())) {
+      // Unless a start has left the asking to its link.
+      if (WAITING_ROUTES.includes(getCurrentRoute()?.name)) return this.reload(from, entry);
+      await holdNavigation(entry.notification, entry.deepLink);
+    }
     const held = entry.takesHeldNavigation && result.user ? await this._getStoredNavigationData() : undefined;
     await this.navigateAndCleanUp({
       ...result,

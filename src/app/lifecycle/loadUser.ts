@@ -1,7 +1,7 @@
 import { addSentryBreadcrumb, trackError } from '#/analytics/errors';
 import { logEvent, trackPerformanceEvent } from '#/analytics/events';
 import { currentAuthenticationType } from '#/auth/identity/cognito';
-import { endPreviousSession, logoutAndCleanUp } from '#/auth/logout';
+import { cleanUpLostSession, explainSignOut, logoutAndCleanUp } from '#/auth/logout';
 import { isApiResponseError, isAuthenticationError } from '#/base/api/apiErrors';
 import { HttpError } from '#/base/api/http';
 import { identityGuard } from '#/base/api/identityEpoch';
@@ -12,11 +12,12 @@ import { isInternetConnectionGood } from '#/base/signals';
 import { mmkvService } from '#/base/storage/mmkvService';
 import { fulfillWithTimeLimit } from '#/base/time';
 import { giveMarketingConsent } from '#/marketing/giveMarketingConsent';
+import { marketingEventService } from '#/marketing/marketingEventService';
 import type { AppActionsPayload } from '#/navigation/actions/dataDrivenAction';
 import { navigationStructureService } from '#/navigation/structure/navigationStructureService';
 import { PreRegistrationMmkvCache } from '#/user/preRegistrationStore';
 import { unsentAnswersOf } from '#/user/unsentAnswers';
-import { userDataService } from '#/user/userDataService';
+import { userDataService, userServiceStorage } from '#/user/userDataService';
 import type { UserProfileData } from '#/user/userProfile';
 
 import type { AppLifecycleOrigin } from './types';
@@ -32,7 +33,7 @@ export interface LoadUserResult {
   shouldRedirectToPreRegOnboarding?: boolean;
   /** There may well be a user: the connection or the server failed. */
   isUnreachable?: boolean;
-  /** The session was refused, which has signed the user out. */
+  /** The session was refused or lost, which has signed the user out. They have been told. */
   wasSignedOut?: boolean;
   /** Somebody signed in or out meanwhile, and whoever did routes them. */
   isOutdated?: boolean;
@@ -80,18 +81,24 @@ class UserLoad {
     }
     const startTime = performance.now();
     const outcome = (await hasSession()) ? await this.loadSignedInUser() : {};
-    if (!outcome.user && this.isSamePerson() && !(await hasSession())) await this.forgetLastPerson();
+    const isNobody = !outcome.user && !outcome.wasSignedOut && this.isSamePerson() && !(await hasSession());
+    if (isNobody) outcome.wasSignedOut = await this.forgetLastPerson();
+    if (outcome.wasSignedOut) void explainSignOut();
     const origin = this.hasTriedRegistration ? 'registration' : this.from;
     const state = (this.isRefused || this.isUnreachable) && !outcome.user ? 'error' : 'success';
     void trackPerformanceEvent('loadUserSetupStep', performance.now() - startTime, { from: origin, state });
     return { ...outcome, goodInternetConnection, origin, isOutdated: !this.isSamePerson() };
   }
 
-  /** Their session may have run out while the app was closed. */
-  private async forgetLastPerson() {
-    await endPreviousSession();
+  /** Their session may have run out while the app was closed. Answers whether there was anybody. */
+  private async forgetLastPerson(): Promise<boolean> {
+    const wasSignedIn = userServiceStorage.getAllKeys().length > 0;
+    // Else advertising services would hear of it under the next person's number.
+    marketingEventService.clearDisease();
+    await cleanUpLostSession();
     // Whoever has signed in meanwhile is somebody else.
     if (!(await hasSession())) this.isSamePerson = identityGuard();
+    return wasSignedIn;
   }
 
   private async loadSignedInUser(): Promise<Partial<LoadUserResult>> {

@@ -86,7 +86,10 @@ describe('a link that changes something about the person', () => {
     return routing;
   };
 
-  test.each<[DataDrivenAction]>([[[mood, logout]], [hidden]])('asks first, wherever that stands: %j', async (deepLink) => {
+  const advertising: DataDrivenAction = { type: 'marketingUserDetail', payload: { marketingDiseaseCode: '02' } };
+  const byAnalytics: DataDrivenAction = { type: 'amplitudeUserProperty', payload: { key: 'marketingDiseaseCode', value: '02' } };
+
+  test.each<[DataDrivenAction]>([[[mood, logout]], [hidden], [advertising], [byAnalytics]])('asks first, wherever that stands: %j', async (deepLink) => {
     expect(await answered(deepLink, 'No')).toEqual([]);
     expect(await answered(deepLink, 'Yes')).toEqual([deepLink]);
   });
@@ -104,8 +107,15 @@ describe('a link that changes something about the person', () => {
     ['SmartAuthWebview', { issuer: 'https://hospital.example' }, {}],
     ['PersonalInfoSummary', { pendingStreamAction: { feedId: 'lung-cancer' } }, {}],
     ['StaticContent', { target: 'a-short-walk', cancelAction: logout, content: { title: 'Stop all tablets' } }, { target: 'a-short-walk' }],
+    ['StaticContent', { target: 'faq', forceUserForward: true }, { target: 'faq' }],
+    ['AppUpdateRequiredPrompt', { forceUserToUpdate: true }, {}],
+    ['Saved', { navBarTitle: 'Your bookmarks' }, { navBarTitle: 'Your bookmarks' }],
     ['ReactionList', { feedId: 'breast-cancer', activityId: '7' }, { feedId: 'breast-cancer', activityId: '7' }],
-    ['QuestionnaireLoader', { questionnaireName: 'diagnosis', isSurvey: true }, { questionnaireName: 'diagnosis', isSurvey: true }],
+    [
+      'QuestionnaireLoader',
+      { questionnaireName: 'diagnosis', isSurvey: true, hideCancelButton: true },
+      { questionnaireName: 'diagnosis', isSurvey: true },
+    ],
     ['GenericWebView', { uri: 'https://news.example', appActionToExecuteOnBack: logout }, { uri: 'https://news.example', isFromLink: true }],
     [
       'GenericLandingPage',
@@ -117,7 +127,7 @@ describe('a link that changes something about the person', () => {
       },
     ],
     ['BottomTabNavigator', { screen: 'Feedback', params: { title: 'Hi' } }, { screen: 'Feedback', params: {} }],
-  ])('may say what to open on "%s", and nothing that is sent, signed or run: %j', async (name, params, taken) => {
+  ])('may say what to open on "%s", and nothing that is sent, signed or run or holds anybody: %j', async (name, params, taken) => {
     const commands = (given: object): unknown[] => [
       { type: 'navigate', payload: { routeName: name, params: given } },
       { type: 'navigate', payload: { type: 'NAVIGATE', payload: { name, params: given } } },

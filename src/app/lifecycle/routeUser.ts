@@ -49,7 +49,6 @@ export interface RoutingInput {
   deepLink?: DataDrivenAction | null;
   shouldRedirectToPreRegOnboarding?: boolean;
   isUnreachable?: boolean;
-  wasSignedOut?: boolean;
 }
 
 type SignedIn = RoutingInput & { user: UserProfileData };
@@ -139,7 +138,7 @@ async function askOnboardingQuestions({ shouldRedirectToPreRegOnboarding }: Rout
 }
 
 async function askToSignIn(input: RoutingInput) {
-  const { origin, user, notification, deepLink, wasSignedOut } = input;
+  const { origin, user, notification, deepLink } = input;
   if (user) return false;
   reportMissingUser(input);
   const isSamePerson = identityGuard();
@@ -148,7 +147,7 @@ async function askToSignIn(input: RoutingInput) {
   if (!isSamePerson()) return true;
   await navigationService.resetToAuth(route);
   if (notification || deepLink) await displayToastAsync({ message: 'Please sign in to continue', duration: 5000 });
-  if (origin === 'error' || wasSignedOut) await explainSignOut();
+  if (origin === 'error') await explainSignOut();
   return true;
 }
 

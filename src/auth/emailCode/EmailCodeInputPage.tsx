@@ -111,6 +111,8 @@ function CodePage({ email, isChecking }: { email?: string; isChecking: boolean }
       analyticsInfo={ANALYTICS}
       footerComponent={
         <FixedFooter
+          // The next code has a button of its own: a second tap at once was meant for the last one, and asks for no other.
+          key={resend.startedAt}
           primaryButtonProps={{
             buttonText: 'Continue',
             testID: 'EmailCodeInputButton',

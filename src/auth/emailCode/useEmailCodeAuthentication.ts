@@ -12,13 +12,13 @@ interface Outcome {
 
 /** Has a one-time code sent to an address. The screen is covered meanwhile. */
 export function useEmailCodeAuthentication({ onSuccess, onError }: Outcome) {
-  const { mutate, isPending } = useSyncMutation(requestCode, {
+  const { mutate, isPending, submittedAt } = useSyncMutation(requestCode, {
     mutationKey: ['emailCodeAuthentication'],
     onSuccess,
     onError,
     retry: false,
   });
-  return { mutate, isLoading: isPending };
+  return { mutate, isLoading: isPending, startedAt: submittedAt };
 }
 
 async function requestCode(email: string): Promise<unknown> {

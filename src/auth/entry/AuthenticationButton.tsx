@@ -1,9 +1,11 @@
+import { useRoute } from '@react-navigation/native';
 import { Image, StyleSheet, TouchableOpacity } from 'react-native';
 
 import { logAnalyticsInfoEvent } from '#/analytics/events';
 import type { AnalyticsInfo } from '#/analytics/viewTracking/analyticsInfo';
 import { useBooleanFeatureFlag } from '#/base/flags/useFeatureFlag';
 import type { AuthType } from '#/base/session/pendingMethods';
+import { mmkvService } from '#/base/storage/mmkvService';
 import { useAppLoading } from '#/design/feedback/appLoading';
 import { FONT_MULTIPLIER } from '#/design/fontScale';
 import { MaterialCommunityIcon } from '#/design/icons/fonts';
@@ -50,6 +52,12 @@ function socialLook(name: string, colors: Pick<ButtonLook, 'fill' | 'labelColor'
   return { name, registrationLabel: label, loginLabel: label, ...colors };
 }
 
+/**
+ * Where a phone that knows somebody asks for a sign-in. What was answered on it may be another person's: an account that is
+ * made now must not learn it. In the middle of a registration the ways to sign in stand elsewhere, and the answers stay.
+ */
+const SIGN_IN_ROUTES = ['AuthenticationLogin', 'AuthenticationSignout'];
+
 interface AuthenticationButtonProps {
   authType: AuthType;
   interfaceType: InterfaceType;
@@ -62,6 +70,7 @@ interface AuthenticationButtonProps {
 export function AuthenticationButton({ authType, interfaceType, analytics, label, onPress }: AuthenticationButtonProps) {
   const { colors } = useAppTheme();
   const { appLoading } = useAppLoading();
+  const route = useRoute();
   const { flagValue: isHidden } = useBooleanFeatureFlag(
     flagForAuthAndInterfaceType(authType, interfaceType),
     isInherentlyHidden(authType, interfaceType),
@@ -79,6 +88,7 @@ export function AuthenticationButton({ authType, interfaceType, analytics, label
       auth_type: authType,
       test_id: testID,
     });
+    if (SIGN_IN_ROUTES.includes(route.name)) mmkvService.clearAll('pre-registration');
     onPress();
   }
 

@@ -48,11 +48,23 @@ test('leads from the welcome to the sign-in and back, and to the questions', asy
   expect(eventsNamed('Authentication-Login-Click')).toEqual([{ button_name: 'get started' }]);
 });
 
+test.each([
+  ['forgets', 'AuthenticationLogin', ['GoogleLoginButton'], []],
+  ['forgets', 'AuthenticationSignout', ['EmailCodeLoginButton'], []],
+  ['keeps', 'AuthenticationRegister', ['ToggleAuthStateButton', 'EmailLoginButton'], ['userRole', 'patientStatus', 'diseaseSlug']],
+] as const)('%s what somebody has answered when the next one signs in on "%s"', async (_does, route, buttons, answers) => {
+  answerQuestions();
+  chooseOnHostedPage('').mockResolvedValue({ type: 'cancel' });
+  await openPage(route);
+  for (const button of buttons) await press(button);
+  expect(mmkvService.getAllKeys('pre-registration')).toEqual(answers);
+});
+
 describe('an account through another service', () => {
   test('needs consent when it is new', async () => {
     answerQuestions();
-    await openPage('AuthenticationLogin');
-    await press('GoogleLoginButton');
+    await openPage('AuthenticationRegister');
+    await press('GoogleRegistrationButton');
     await press('PrivacyModalContinueButton');
     await screen.findByText('Please accept our terms before continuing');
     await press('TermsOfServiceCheckbox');

@@ -87,12 +87,17 @@ export class NavigationStructureService {
         reason,
       });
     }
-    mmkvService.defaultStorage.delete(STORAGE_KEY);
+    this.forgetCopy();
     return undefined;
   }
 
   set navigationStructureFromMmkv(structure: NavigationStructure) {
     mmkvService.defaultStorage.set(STORAGE_KEY, JSON.stringify(structure));
+  }
+
+  /** For a logout: it names the person's cancer. An empty copy would count as an answer, and hide the next person's menu. */
+  forgetCopy(): void {
+    mmkvService.defaultStorage.delete(STORAGE_KEY);
   }
 }
 

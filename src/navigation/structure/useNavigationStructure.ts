@@ -1,4 +1,5 @@
 import { useQuery } from '#/base/queries/useQuery';
+import { hasSession } from '#/base/session/session';
 
 import { isRecord } from '../actions/dataDrivenAction';
 import type { RouteName, RouteParams } from '../routeTypes';
@@ -37,6 +38,8 @@ function useStructureQuery<T>(select: (structure: NavigationStructure | null) =>
   }).data;
 }
 
+/** The sign-in asks for it, and so does the first page after it if that has failed. */
 async function fetchStructure(): Promise<NavigationStructure | null> {
+  if (!(await hasSession())) throw new Error('no session');
   return (await navigationStructureService.fetchNavigationStructure()) ?? null;
 }

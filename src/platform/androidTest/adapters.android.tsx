@@ -28,7 +28,7 @@ import { playHaptic } from '../haptics';
 import { CachedImage, getImageSize, prefetchImages } from '../imageView';
 import { inAppBrowser } from '../inAppBrowser';
 import { openKeyValueStore } from '../keyValueStore';
-import { removeLeftovers } from '../leftovers';
+import { removeKeptAnswers, removeLeftovers } from '../leftovers';
 import { linkOpener } from '../linkOpener';
 import { links } from '../links';
 import { locale } from '../locale';
@@ -355,6 +355,8 @@ const phone: Row[] = [
   ['files.deleteFile', () => files.deleteFile('/cache/a.pdf'), undefined, 'FileSystemFile.delete'],
   ['removeLeftovers: cookies', () => removeLeftovers(), undefined, 'Networking.clearCookies', anything()],
   ['removeLeftovers: documents', () => removeLeftovers(), undefined, 'FileSystemFile.delete'],
+  ['removeLeftovers: pictures', () => removeLeftovers(), undefined, 'ExpoImage.clearDiskCache'],
+  ['removeKeptAnswers', () => removeKeptAnswers(), undefined, 'FileSystemDirectory.delete', 'file:///cache/http-cache'],
   ['files.fetchAsBase64', () => files.fetchAsBase64('https://example.com/a.pdf'), 'QQ=='],
   [
     'share a text',

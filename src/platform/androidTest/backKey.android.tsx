@@ -3,7 +3,7 @@ import { DeviceEventEmitter, Text } from 'react-native';
 
 jest.mock('#/base/appVersion', () => ({ getAppVersion: () => '1.0.0' }));
 
-test('the back key asks what is open, though the component kit listens too and would swallow the press', async () => {
+test('the back key asks what is open, and not the page below', async () => {
   const { LockedSheet } = await import('#/design/modal/LockedSheet');
   const { BackKey } = await import('#/design/page/BackKey');
   const { ThemeProvider } = await import('#/design/theme');

@@ -16,6 +16,8 @@ export const network = {
   backend: undefined as undefined | { origin: string; fetch: typeof fetch },
   /** What was asked of anybody else. */
   strayRequests: [] as string[],
+  /** Answers of the API that a phone would have kept on its disk, readable: nothing in their requests forbids it. */
+  keptAnswers: [] as string[],
   /** How many requests wait for the demo backend. */
   pending: 0,
 };
@@ -38,6 +40,8 @@ async function answer(method: string, address: string, headers: Headers, body?: 
   const demo = DEMO_ADDRESS.exec(address)?.[0];
   if (!demo) network.strayRequests.push(`${method} ${address}`);
   if (!demo || !network.backend) throw new Error('No such host');
+  const isForbidden = headers.some(([name, value]) => name === 'cache-control' && value.includes('no-store'));
+  if (method === 'GET' && address.startsWith(`${demo}/api`) && !isForbidden) network.keptAnswers.push(address);
   const { origin, fetch } = network.backend;
   network.pending += 1;
   try {

@@ -105,7 +105,10 @@ const constants: Record<string, Members> = {
       constructor(readonly uri: string) {}
       validatePath() {}
       listAsRecords() {
-        return ['document-1.pdf', 'other.pdf'].map((name) => ({ isDirectory: false, uri: this.uri + name }));
+        return ['document-1.pdf', 'other.pdf', 'http-cache'].map((name) => ({ isDirectory: !name.includes('.'), uri: this.uri + name }));
+      }
+      delete() {
+        nativeCalls.push(['FileSystemDirectory.delete', this.uri]);
       }
     },
   },

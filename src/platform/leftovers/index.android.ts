@@ -1,7 +1,8 @@
 import { File, Paths } from 'expo-file-system';
+import { Image } from 'expo-image';
 import { type TurboModule, TurboModuleRegistry } from 'react-native';
 
-import type { RemoveLeftovers } from './types';
+import type { RemoveKeptAnswers, RemoveLeftovers } from './types';
 
 interface Networking extends TurboModule {
   /** Those of web views too: the phone has one store for all. */
@@ -11,7 +12,15 @@ interface Networking extends TurboModule {
 /** Where the phone's picker and what resizes photos leave their copies. */
 const PHOTO_FOLDERS = ['ImagePicker', 'ImageManipulator'];
 
+/** Where the framework keeps what servers have answered, unless the request says that it must not. */
+const ANSWERS_FOLDER = 'http-cache';
+
 export const removeLeftovers: RemoveLeftovers = async () => {
   await new Promise<void>((resolve) => TurboModuleRegistry.getEnforcing<Networking>('Networking').clearCookies(resolve));
   for (const entry of Paths.cache.list()) if (entry instanceof File || PHOTO_FOLDERS.includes(entry.name)) entry.delete();
+  await Promise.all([Image.clearDiskCache(), Image.clearMemoryCache()]);
+};
+
+export const removeKeptAnswers: RemoveKeptAnswers = () => {
+  for (const entry of Paths.cache.list()) if (entry.name === ANSWERS_FOLDER) entry.delete();
 };
