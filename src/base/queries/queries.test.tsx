@@ -131,6 +131,25 @@ test('the next page of a list comes, though something changes while it is read',
   await waitFor(() => expect(result.current.data).toEqual(['Liked by two', 'Second', 'Third']));
 });
 
+test('it comes after two changes, too', async () => {
+  const fetch = async ({ next = '0' }) => {
+    await wait(20);
+    return { results: [next], next: next === '0' ? '1' : undefined, totalResults: 2 };
+  };
+  const { result } = renderHook(() => useAppInfiniteQuery({ query: ['comments'], fetch }), { wrapper });
+  await waitFor(() => expect(result.current.data).toEqual(['0']));
+
+  act(() => void result.current.loadMore());
+  for (let changes = 0; changes < 2; changes += 1) {
+    act(() => showChange<InfiniteData<object>>(['comments'], (list) => ({ ...list })));
+    // As after a write, which tells its end a moment later.
+    await Promise.resolve().then(() => {}).then(() => {});
+    act(() => readBehind(['comments']));
+    await act(() => wait(5));
+  }
+  await waitFor(() => expect(result.current.data).toEqual(['0', '1']));
+});
+
 test('without a connection a query fails; once there is one again, it is repeated', async () => {
   changeLocalConnectivity(false);
   render(<NetworkConnectivityCheck />, { wrapper });

@@ -33,7 +33,16 @@ export function readBehind(...queryKeys: AppQueryKeys[]): void {
 function forgetReadings(queryKey: AppQueryKeys): () => void {
   const isGrowing = ({ state }: Query) => state.fetchStatus !== 'idle' && Boolean(state.fetchMeta?.fetchMore);
   const lists = queryClient.getQueryCache().findAll({ queryKey, predicate: isGrowing });
-  const pages = lists.map((list) => ({ list, meta: list.state.fetchMeta ?? undefined }));
+  const pages = lists.map((list) => ({ list, meta: list.state.fetchMeta }));
   void queryClient.cancelQueries({ queryKey }, { silent: true });
-  return () => pages.forEach(({ list, meta }) => list.isActive() && void list.fetch(undefined, { meta }).catch(() => {}));
+  return () => pages.forEach(({ list, meta }) => void readNextPage(list, meta));
+}
+
+async function readNextPage(list: Query, meta: Query['state']['fetchMeta']): Promise<void> {
+  if (!list.isActive()) return;
+  const reading = list.fetch(undefined, { meta: meta ?? undefined }).catch(() => {});
+  // Where another change has begun to read the list again, this has only joined it: the page comes after that.
+  const hasJoined = !list.state.fetchMeta?.fetchMore;
+  await reading;
+  if (hasJoined) await readNextPage(list, meta);
 }
