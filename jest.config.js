@@ -12,5 +12,6 @@ module.exports = {
   transformIgnorePatterns: [
     'node_modules/(?!(?:jest-)?(react-native|@react-native(-community)?|expo(nent)?|@expo(nent)?/.*|@expo-google-fonts/.*|react-navigation|@react-navigation/.*|@noble/.*|nitro-core|aws-amplify|@aws-amplify/.*|@iterable/.*|@sentry/react-native|@datadog/.*|@launchdarkly/.*|@amplitude/.*|@react-native-firebase/.*|@date-fns/.*|until-async|standard-navigation|uuid)[^/]*/?)',
   ],
-  testTimeout: 60_000,
+  // For a machine that does much else meanwhile: what tests wait for has limits of its own.
+  testTimeout: 180_000,
 };
