@@ -81,7 +81,7 @@ test('a section that fails says so and can be tried again; the others stay', asy
   await startApp();
   const section = within(await screen.findByTestId('FeaturedErrorView'));
   section.getByText('Error loading featured content.');
-  screen.getByText('For you this week');
+  await screen.findByText('For you this week');
 
   backend.switches.reset();
   fireEvent.press(section.getByText('Try Again'));
