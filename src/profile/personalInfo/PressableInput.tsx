@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import { Keyboard, Pressable, StyleSheet, Text, View } from 'react-native';
 
-import { Text } from '#/design/kit';
+import { FONT_MULTIPLIER } from '#/design/kit';
 import { TextInputIcon } from '#/design/kitForms';
 import { COLORS } from '#/design/tokens/colors';
 import { AnswerTextInput } from '#/journeys/answers/AnswerTextInput';
@@ -33,9 +33,9 @@ export function PressableInput({ label, displayValue, onPress, left, disable = f
           multiline
           left={left}
           right={<TextInputIcon icon="chevron-right" size={24} color={COLORS.DARK_GRAY} />}
-          // A text is as high as its lines; an input in a browser is not.
+          // A text is as high as its lines; an input in a browser is not. The input has enlarged the style there already.
           render={({ style, onLayout }) => (
-            <Text onLayout={onLayout} style={[style, styles.value]}>
+            <Text maxFontSizeMultiplier={FONT_MULTIPLIER} onLayout={onLayout} style={[style, styles.value]}>
               {displayValue}
             </Text>
           )}
