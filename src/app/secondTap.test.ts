@@ -24,6 +24,7 @@ test.each<{ what: string; taps: Tap[]; pressed: (string | undefined)[] }>([
   { what: 'a sheet that has come under the finger', taps: [[0, 'open'], [150, 'row']], pressed: ['open', undefined] },
   { what: 'the same, late and astray', taps: [[0, 'open'], [500, 'row', 15]], pressed: ['open', undefined] },
   { what: 'a third tap', taps: [[0, 'open'], [400, 'row'], [800, 'row']], pressed: ['open', undefined, undefined] },
+  { what: 'whoever goes on tapping', taps: [[0, 'first'], [500, 'next'], [1000, 'next']], pressed: ['first', undefined, 'next'] },
   { what: 'a tap after a pause', taps: [[0, 'open'], [700, 'row']], pressed: ['open', 'row'] },
   { what: 'a tap elsewhere', taps: [[0, 'open'], [200, 'row', 60]], pressed: ['open', 'row'] },
   { what: 'an arrow, again and again', taps: [[0, '+'], [120, '+'], [240, '+']], pressed: ['+', '+', '+'] },
