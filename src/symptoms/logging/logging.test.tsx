@@ -105,7 +105,7 @@ test('what was changed after a try without an answer is stored and shown once, a
   await rate(1, 1);
   await submit('No thanks');
   await waitFor(() => expect(openRoutes()).toEqual(['Symptoms']));
-  expect(screen.getAllByRole('button', { name: /M, Fatigue, Very Severe$/ })).toHaveLength(1);
+  expect(await screen.findAllByRole('button', { name: /M, Fatigue, Very Severe$/ })).toHaveLength(1);
   expect(screen.queryByRole('button', { name: /M, Fatigue, Moderate$/ })).toBeNull();
   expect(await log()).toHaveLength(before + 2);
 });
