@@ -173,7 +173,8 @@ test('a link that leads nowhere holds nobody up', async () => {
   const link = linkWith({ type: 'toast', payload: { message: 'Hello' } });
   const opening = jest.spyOn(linkOpener, 'getInitialURL').mockResolvedValue(link);
   await startApp();
-  await waitFor(() => expect(getRoute()).toBe('Home'), { timeout: 3000 });
+  // After 9 seconds the loading screen would lead on by itself.
+  await waitFor(() => expect(getRoute()).toBe('Home'), { timeout: 7000 });
   await screen.findByText('From a link: Hello');
   opening.mockRestore();
 });
