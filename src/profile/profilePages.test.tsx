@@ -39,7 +39,7 @@ test('a message stands in its box until it is sent, once by two taps', async () 
   fireEvent.changeText(box, 'With milk?');
   await press('FeedbackSubmitButton');
   await press('BackButton');
-  pressAlertButton('Cancel');
+  pressAlertButton('Stay');
   const answer = { name: 'AskZorvane-DiscardChangesAlert-Click', properties: { data: { button_name: 'cancel' } } };
   expect(localEvents.events.at(-1)).toMatchObject(answer);
   await waitFor(() => expect(openAlerts).toMatchObject([{ title: 'Error' }]));

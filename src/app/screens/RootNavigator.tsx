@@ -93,10 +93,10 @@ export function RootNavigator() {
       onUnhandledAction={reportUnhandledNavigation}
     >
       <PrivacyPolicyUpdateModal />
-      <GlobalToast />
       <OverlaysOverRoutes />
       {/* What screens lift above themselves, such as a floating button, stays below the overlays. */}
       <LayerHost>
+        <GlobalToast />
         <RootStack />
       </LayerHost>
     </NavigationContainer>

@@ -47,6 +47,7 @@ export function Feedback() {
   const { goBack } = useNavigation();
   const logAnswer = (button_name: string) => logEvent(`${feature}-DiscardChangesAlert-Click`, { button_name });
   const leaveStored = useUnsavedChanges(!isEmptyText(message), {
+    isSaving: isSending,
     onPressOk: () => logAnswer('ok'),
     onPressCancel: () => logAnswer('cancel'),
   });

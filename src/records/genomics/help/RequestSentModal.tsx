@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Image, ScrollView, StyleSheet } from 'react-native';
+import { Image, StyleSheet } from 'react-native';
 
 import { PrimaryButton } from '#/design/buttons/PrimaryButton';
 import { ModalBox } from '#/design/modal/ModalBox';
@@ -23,18 +23,22 @@ export function RequestSentModal({ visible, onClose, children }: Props) {
       contentContainerStyle={styles.box}
       testID="RequestSentModal"
     >
-      <ScrollView contentContainerStyle={styles.content}>
-        <Image source={genomicImage} />
-        {children}
-        <PrimaryButton fullWidth onPress={onClose} testID="RequestSentOkayButton">
-          Okay
-        </PrimaryButton>
-      </ScrollView>
+      <Image source={genomicImage} />
+      {children}
+      <PrimaryButton fullWidth onPress={onClose} testID="RequestSentOkayButton">
+        Okay
+      </PrimaryButton>
     </ModalBox>
   );
 }
 
 const styles = StyleSheet.create({
-  box: { margin: SPACING.BASE, borderRadius: RADIUS.STANDARD, backgroundColor: COLORS.WHITE },
-  content: { alignItems: 'center', gap: SPACING.SMALL, padding: SPACING.BASE },
+  box: {
+    alignItems: 'center',
+    gap: SPACING.SMALL,
+    margin: SPACING.BASE,
+    padding: SPACING.BASE,
+    borderRadius: RADIUS.STANDARD,
+    backgroundColor: COLORS.WHITE,
+  },
 });
