@@ -80,10 +80,15 @@ export interface UserMedication {
 }
 
 /** What is stored together: the backend takes the schedule from `scheduling`, and none when that is absent. */
-export interface UserMedicationWithScheduling<Medication = UserMedication> {
-  userMedication: Medication;
+export interface UserMedicationWithScheduling {
+  userMedication: UserMedication;
   scheduling?: MedicationScheduling;
 }
+
+export const withScheduling = (userMedication: UserMedication): UserMedicationWithScheduling => ({
+  userMedication,
+  scheduling: userMedication.scheduling,
+});
 
 /** A regimen of several medications that the user takes as one. It has no `id` until it is stored. */
 export interface UserTreatment {

@@ -5,8 +5,8 @@ import { MEDICATION_STATUS_DISABLED, MEDICATION_STATUS_ENABLED } from '#/user/us
 
 import { LIST_OPTIONS, recordIn } from './changes';
 import { readUserMedication, stored } from './medicationReaders';
-import { catalogueIdOf, type Stored, type UserMedication, type UserMedicationWithScheduling } from './userMedication';
-import { UserRecords } from './userRecords';
+import { catalogueIdOf, withScheduling, type Stored, type UserMedication, type UserMedicationWithScheduling } from './userMedication';
+import { UserRecords, type RecordChange } from './userRecords';
 
 const PATH = 'user-medications';
 const read = stored(readUserMedication);
@@ -42,13 +42,14 @@ class UserMedicationsService {
 
   showUserMedication = (record: Stored<UserMedication>) => this.records.show(record);
 
-  saveUserMedication = (record: Stored<UserMedication>) => this.records.save(record);
+  saveUserMedication = (record: Stored<UserMedication>, change: RecordChange<UserMedication>) => this.records.save(record, change);
 
-  saveUserMedicationWithScheduling = (body: UserMedicationWithScheduling<Stored<UserMedication>>) => {
-    const { userMedication, scheduling } = body;
-    const path = pathOf(PATH, 'withScheduling', userMedication.id);
-    return this.records.save({ ...userMedication, scheduling }, path, body);
-  };
+  saveUserMedicationWithScheduling = (record: Stored<UserMedication>, change: RecordChange<UserMedication>) =>
+    this.records.save(record, change, pathOf(PATH, 'withScheduling', record.id), withScheduling);
+
+  /** For the journey, which has a place of its own to send it to. */
+  withChange = async (record: Stored<UserMedication>, change: RecordChange<UserMedication>) =>
+    withScheduling(await this.records.withChange(record, change));
 
   archiveUserMedication = (id: number, explanation: string) => this.records.archive(id, explanation);
 

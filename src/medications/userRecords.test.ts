@@ -33,7 +33,7 @@ test.each([
     changes: 'a note, then moved to the past',
     first: '/user-medications/withScheduling/ID',
     make: (record: Stored<UserMedication>) => [
-      userMedicationsService.saveUserMedicationWithScheduling({ userMedication: { ...record, notes: 'With tea' } }),
+      userMedicationsService.saveUserMedicationWithScheduling(record, (now) => ({ ...now, notes: 'With tea' })),
       userMedicationsService.archiveUserMedication(record.id, 'Other reasons'),
     ],
     end: { notes: 'With tea', status: 'disabled' },

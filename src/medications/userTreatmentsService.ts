@@ -8,7 +8,7 @@ import { LIST_OPTIONS, recordIn } from './changes';
 import { readUserMedication, readUserTreatment, stored } from './medicationReaders';
 import type { Stored, UserTreatment } from './userMedication';
 import { currentFirst, isCurrent } from './userMedicationsService';
-import { UserRecords } from './userRecords';
+import { UserRecords, type RecordChange } from './userRecords';
 
 const PATH = 'user-treatments';
 const read = stored(readUserTreatment);
@@ -46,7 +46,10 @@ class UserTreatmentsService {
 
   showUserTreatment = (regimen: Stored<UserTreatment>) => this.records.show(regimen);
 
-  saveUserTreatment = (regimen: Stored<UserTreatment>) => this.records.save(regimen);
+  saveUserTreatment = (regimen: Stored<UserTreatment>, change: RecordChange<UserTreatment>) => this.records.save(regimen, change);
+
+  /** For the journey, which has a place of its own to send it to. */
+  withChange = (regimen: Stored<UserTreatment>, change: RecordChange<UserTreatment>) => this.records.withChange(regimen, change);
 
   archiveUserTreatment = (id: number, explanation: string) => this.records.archive(id, explanation);
 

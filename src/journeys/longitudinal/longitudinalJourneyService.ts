@@ -47,8 +47,8 @@ export class LongitudinalJourneyService {
     return withStateRead(apiClient.post('longitudinal-journey/userMedication', body));
   }
 
-  saveUserMedication(body: UserMedicationWithScheduling<Stored<UserMedication>>): Promise<StoredMedication> {
-    const { id } = body.userMedication;
+  /** With what gives the medication when it is sent. */
+  saveUserMedication(id: number, body: () => Promise<UserMedicationWithScheduling>): Promise<StoredMedication> {
     const record = pathOf('user-medications', id);
     return withStateRead(apiClient.put(pathOf('longitudinal-journey', 'userMedication', id), body, { record }));
   }
@@ -57,9 +57,9 @@ export class LongitudinalJourneyService {
     return withStateRead(apiClient.post('longitudinal-journey/userTreatment', body));
   }
 
-  saveUserTreatment(body: Stored<UserTreatment>): Promise<StoredTreatment> {
-    const record = pathOf('user-treatments', body.id);
-    return withStateRead(apiClient.put(pathOf('longitudinal-journey', 'userTreatment', body.id), body, { record }));
+  saveUserTreatment(id: number, body: () => Promise<UserTreatment>): Promise<StoredTreatment> {
+    const record = pathOf('user-treatments', id);
+    return withStateRead(apiClient.put(pathOf('longitudinal-journey', 'userTreatment', id), body, { record }));
   }
 
   /** The page that shows it reads it. */

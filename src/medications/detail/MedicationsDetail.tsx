@@ -115,16 +115,16 @@ function Detail({ mode, recommended, userMedication, userTreatment }: DetailProp
   };
   const isRegimen = userTreatment !== undefined;
 
-  /** A stored record is saved with each change, all values together. */
+  /** A stored record is saved with each change. */
   function change(event: string, eventData: object, changed: Partial<Values>) {
     logEvent(event, { ...eventData });
     const next = { ...values, ...changed };
     setValues({ values: next, stored });
-    if (mode === 'edit') void save(next);
+    if (mode === 'edit') void save(next, changed);
   }
 
-  async function save(next: Values) {
-    const isStored = await store(next);
+  async function save(next: Values, changed: Partial<Values>) {
+    const isStored = await store(changed);
     // What was changed again since then is being saved, too.
     setValues((now) => (isStored ? { ...now, stored: next } : now.values === next ? { ...now, values: now.stored } : now));
   }
@@ -226,22 +226,25 @@ function Detail({ mode, recommended, userMedication, userTreatment }: DetailProp
   );
 }
 
-/** Sends the record with these values: null when the server has not stored it, which the person has been told. */
+/** Stores the record with these values: null when the server has not stored it, which the person has been told. */
 function useStore({ userMedication, userTreatment }: Records) {
   const sendMedication = useSendOnce(userMedicationsService.newMedications);
   const sendTreatment = useSendOnce(userTreatmentsService.newTreatments);
-  return async ({ notes, dosage, foodInfo }: Values): Promise<UserMedication | UserTreatment | null> => {
+  return async (values: Partial<Values>): Promise<UserMedication | UserTreatment | null> => {
     if (userMedication) {
-      const medication = { ...userMedication, notes: notes || null, dosage: dosage || null, foodInfo: foodInfo || null };
-      return isUserMedication(medication)
-        ? userMedicationsService.saveUserMedication(medication)
-        : userMedicationsService.addUserMedication(() => sendMedication(medication));
+      const change = (now: UserMedication) => {
+        const { notes, dosage, foodInfo } = { ...now, ...values };
+        return { ...now, notes: notes || null, dosage: dosage || null, foodInfo: foodInfo || null };
+      };
+      return isUserMedication(userMedication)
+        ? userMedicationsService.saveUserMedication(userMedication, change)
+        : userMedicationsService.addUserMedication(() => sendMedication(change(userMedication)));
     }
     if (!userTreatment) return null;
-    const treatment = { ...userTreatment, notes: notes ?? userTreatment.notes };
-    return isUserTreatment(treatment)
-      ? userTreatmentsService.saveUserTreatment(treatment)
-      : userTreatmentsService.addUserTreatment(() => sendTreatment(treatment));
+    const change = (now: UserTreatment) => ({ ...now, notes: values.notes ?? now.notes });
+    return isUserTreatment(userTreatment)
+      ? userTreatmentsService.saveUserTreatment(userTreatment, change)
+      : userTreatmentsService.addUserTreatment(() => sendTreatment(change(userTreatment)));
   };
 }
 

@@ -140,6 +140,17 @@ function createMedicationFlow(state: Watched<MedicationFlowState>) {
       if (flow.userMedication === record) update({ formData: formFromUserMedication(flow.userMedication) });
       if (flow.userTreatment === record) update({ formData: formFromUserTreatment(flow.userTreatment) });
     },
+    /** A stored record as its list has it by now: the person's other phone may have changed it. */
+    followList: ({ userMedication, userTreatment }: FlowRecords) => {
+      const flow = state.get();
+      if (flow.mode !== 'edit' || flow.isLoading) return;
+      if (userMedication && userMedication.id === flow.userMedication?.id) {
+        update({ userMedication, formData: formFromUserMedication(userMedication) });
+      }
+      if (userTreatment && userTreatment.id === flow.userTreatment?.id) {
+        update({ userTreatment, formData: formFromUserTreatment(userTreatment) });
+      }
+    },
     /** What the server has stored takes the place of what was sent, unless the flow is about something else by now. */
     replaceRecord: (sent: UserMedication | UserTreatment, { userMedication, userTreatment }: FlowRecords) => {
       const flow = state.get();

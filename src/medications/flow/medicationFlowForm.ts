@@ -7,7 +7,6 @@ import type {
   Reminder,
   ScheduleData,
   UserMedication,
-  UserMedicationWithScheduling,
   UserTreatment,
 } from '../userMedication';
 
@@ -49,19 +48,21 @@ export function formFromUserTreatment(record?: UserTreatment): MedicationFlowFor
   return formFromRecord(record);
 }
 
-/** The record with the values of the form, as it is sent. Without a schedule there is nothing to remind of. */
-export function applyToUserMedication(record: UserMedication, form: MedicationFlowFormData): UserMedicationWithScheduling {
-  const userMedication = {
+/** The record with these values, as it is sent. Without a schedule there is nothing to remind of. */
+export function applyToUserMedication(record: UserMedication, values: Partial<MedicationFlowFormData>): UserMedication {
+  const form = { ...formFromUserMedication(record), ...values };
+  return {
     ...record,
     ...datesAndStatusOf(form),
     dosage: form.dosage.trim() || null,
     foodInfo: form.foodInfo.trim() || null,
     notes: form.notes.trim() || null,
+    scheduling: schedulingFrom(form),
   };
-  return { userMedication, scheduling: schedulingFrom(form) };
 }
 
-export function applyToUserTreatment(record: UserTreatment, form: MedicationFlowFormData): UserTreatment {
+export function applyToUserTreatment(record: UserTreatment, values: Partial<MedicationFlowFormData>): UserTreatment {
+  const form = { ...formFromUserTreatment(record), ...values };
   return { ...record, ...datesAndStatusOf(form), notes: form.notes.trim() };
 }
 

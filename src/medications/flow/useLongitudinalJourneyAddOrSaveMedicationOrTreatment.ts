@@ -8,7 +8,13 @@ import { keepState, useJourneyChange } from '#/journeys/longitudinal/useLongitud
 
 import type { Stored, UserMedication, UserMedicationWithScheduling, UserTreatment } from '../userMedication';
 import { userMedicationsService } from '../userMedicationsService';
+import type { RecordChange } from '../userRecords';
 import { userTreatmentsService } from '../userTreatmentsService';
+
+interface Changed<Item extends { id?: number }> {
+  record: Stored<Item>;
+  change: RecordChange<Item>;
+}
 
 /** Stores what the user takes as a step of the journey, shows it in their lists, and tells them so. A failure rejects. */
 export function useLongitudinalJourneyAddOrSaveMedicationOrTreatment() {
@@ -35,16 +41,18 @@ export function useLongitudinalJourneyAddOrSaveMedicationOrTreatment() {
       newState.current = undefined;
       return showMedication(await sendMedication(body), newState.current);
     }),
-    saveMedication: useJourneyChange(async (body: UserMedicationWithScheduling<Stored<UserMedication>>) => {
-      const { userMedication, newState } = await longitudinalJourneyService.saveUserMedication(body);
+    saveMedication: useJourneyChange(async ({ record, change }: Changed<UserMedication>) => {
+      const body = () => userMedicationsService.withChange(record, change);
+      const { userMedication, newState } = await longitudinalJourneyService.saveUserMedication(record.id, body);
       return showMedication(userMedication, newState);
     }),
     addTreatment: useJourneyChange(async (regimen: UserTreatment) => {
       newState.current = undefined;
       return showTreatment(await sendTreatment(regimen), newState.current);
     }),
-    saveTreatment: useJourneyChange(async (regimen: Stored<UserTreatment>) => {
-      const { userTreatment, newState } = await longitudinalJourneyService.saveUserTreatment(regimen);
+    saveTreatment: useJourneyChange(async ({ record, change }: Changed<UserTreatment>) => {
+      const body = () => userTreatmentsService.withChange(record, change);
+      const { userTreatment, newState } = await longitudinalJourneyService.saveUserTreatment(record.id, body);
       return showTreatment(userTreatment, newState);
     }),
   };
