@@ -152,7 +152,10 @@ export class UserDataService {
   }
 
   async userEdit(changes: UserChanges, userId: number) {
-    const res = await apiClient.put<unknown>(`/users/${userId}`, changes, NO_RETRIES);
+    const path = `/users/${userId}`;
+    // Fields are stored one by one: only changes of the same one have to wait for each other.
+    const record = Object.keys(changes).map((field) => `${path} ${field}`);
+    const res = await apiClient.put<unknown>(path, changes, { ...NO_RETRIES, record });
     this.profileRead.forget();
     // The picture's content has no place in the profile, which the device keeps.
     const { profile_picture: _, ...fields } = changes;

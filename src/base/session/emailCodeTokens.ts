@@ -28,7 +28,9 @@ export async function refreshAccessToken(): Promise<void> {
   const refreshToken = getZrvRefreshToken();
   if (!refreshToken) throw new Error('ZRV refresh token undefined while refreshing');
 
-  const { data } = await apiClient.post<{ accessToken: string }>('/magic-auth/refresh', { refreshToken }).catch(refusal);
+  // Who signs in next doesn't wait for it.
+  const renewal = apiClient.post<{ accessToken: string }>('/magic-auth/refresh', { refreshToken }, { record: [] });
+  const { data } = await renewal.catch(refusal);
   const isStillSignedIn = refreshToken === getZrvRefreshToken();
   if (isStillSignedIn) setEmailCodeToken(data.accessToken);
 }

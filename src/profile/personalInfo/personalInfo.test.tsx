@@ -61,6 +61,21 @@ test('what another phone has changed shows, and only what was typed or emptied h
   expect(sentChanges()).toEqual([{ first_name: 'Amy' }, { last_name: '' }]);
 });
 
+test('a slow answer holds no other field up, and neither takes the other off the screen', async () => {
+  await open('prostate.survivor@example.com');
+  const stored = async () => (await apiClient.get('/users/profile')).data.data;
+  backend.switches.fail({ path: '/users/*', method: 'PUT', delayMilliseconds: 1000 });
+  await enter('FirstNameInput', 'Walt');
+  await enter('LastNameInput', 'Millers');
+  await sees('Your information has been updated');
+  expect(await stored()).toMatchObject({ first_name: 'Walter', last_name: 'Millers' });
+  await press('BackButton');
+  await waitFor(() => expect(openRoutes()).toEqual(['Profile']));
+  const changed = { first_name: 'Walt', last_name: 'Millers' };
+  expect(getQueryData(['userProfile'])).toMatchObject(changed);
+  expect(await stored()).toMatchObject(changed);
+});
+
 test('what could not be saved stays in its field, and is asked about before it is lost', async () => {
   await open();
   backend.switches.fail({ path: '/users/*', status: 500, times: 9 });
