@@ -14,3 +14,10 @@ export function inTurn<Result>(records: string[], make: () => Promise<Result>): 
   change.then(end, end);
   return change;
 }
+
+/** Waits for all changes that have been begun. Fails when one of them does. */
+export async function finishChanges(): Promise<void> {
+  const changes = [...underWay.values()];
+  await Promise.allSettled(changes);
+  await Promise.all(changes);
+}
