@@ -8,7 +8,7 @@ import { navigationService } from '#/navigation/navigationService';
 import { useMessageInput, useMessageInputText } from '../messageInput';
 import { readPostParams } from '../postParams';
 import { readDraft } from '../sharing/shareParams';
-import { commentOn, newPostIn, questionFrom, type Sending } from './composers';
+import { commentOn, composerNamed, newPostIn, questionFrom, type Sending } from './composers';
 
 interface Contribution {
   feedId: string;
@@ -66,6 +66,12 @@ export function useContribution(composerName: string) {
 
     await attempt(message);
   };
+}
+
+/** Whether the page in front holds a text for the community that hasn't been sent. */
+export function isWritingToCommunity(): boolean {
+  const name = composerInFront();
+  return name !== undefined && composerNamed(name).shown.get().text.get() !== '';
 }
 
 /** The name of the composer on the page in front. */
