@@ -3,6 +3,7 @@ import { StyleSheet, TextInput, View } from 'react-native';
 
 import { PrimaryButton } from '#/design/buttons/PrimaryButton';
 import { FONT_MULTIPLIER } from '#/design/fontScale';
+import { useFooterLayout } from '#/design/page/fixedFooterContext';
 import { scaledTextStyle } from '#/design/scaledTextStyle';
 import { useAppTheme } from '#/design/theme';
 import { COLORS } from '#/design/tokens/colors';
@@ -31,7 +32,8 @@ export function PostArea({ content, onChangeText, onPress, isLoading }: Props) {
   };
 
   return (
-    <View style={styles.area}>
+    // Toasts keep clear of it: one that says what has failed would hide the way to try again.
+    <View onLayout={useFooterLayout()} style={styles.area}>
       <TextInput
         testID={FIELD}
         accessibilityLabel="Your post"
