@@ -7,7 +7,7 @@ import { logAnalyticsEvent } from '#/analytics/events';
 import { useOnce } from '#/base/watched';
 import { DividerComponent } from '#/design/DividerComponent';
 import { PageLoadErrorState } from '#/design/feedback/DefaultError';
-import { BACK_BUTTON_HEIGHT } from '#/design/page/BackButton';
+import { HEADER_HEIGHT } from '#/design/page/StandardPageHeader';
 import { SPACING } from '#/design/tokens/spacing';
 import { BodySmall, ShortTitle, TitleMedium } from '#/design/typography';
 import { useAppRoute } from '#/navigation/useAppRoute';
@@ -126,8 +126,6 @@ function useFeedWithPosts(feedId: string) {
     loadMore: list.loadMore,
   };
 }
-
-const HEADER_HEIGHT = BACK_BUTTON_HEIGHT + 2 * SPACING.STANDARD_PAGE_VERTICAL_MARGIN;
 
 const Separator = () => <DividerComponent disableTopMargin />;
 

@@ -7,6 +7,9 @@ import { TitleLarge } from '../typography';
 import { BACK_BUTTON_HEIGHT, BackButton } from './BackButton';
 import type { StandardPageProps } from './StandardPage';
 
+/** With a title of one line. */
+export const HEADER_HEIGHT = BACK_BUTTON_HEIGHT + 2 * SPACING.STANDARD_PAGE_VERTICAL_MARGIN;
+
 /** Back button, title and right-hand elements. Without a back action or elements there is no header at all. */
 export function StandardPageHeader(props: StandardPageProps) {
   const { onBack, enableHeaderPadding = false } = props;
