@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { ModalBox } from '#/design/modal/ModalBox';
-import { useAppTheme } from '#/design/theme';
 
 interface Props {
   isVisible: boolean;
@@ -13,13 +12,13 @@ interface Props {
 
 /** A question about a medication, over its page. A press beside it closes it. */
 export function MedicationModal({ isVisible, onClose, children, testID }: Props) {
-  const { colors } = useAppTheme();
   return (
     <ModalBox
       visible={isVisible}
       onBackKey={onClose}
       onDismiss={onClose}
-      contentContainerStyle={[styles.card, { backgroundColor: colors.background }]}
+      style={styles.box}
+      contentContainerStyle={styles.content}
       testID={testID}
     >
       {children}
@@ -28,5 +27,6 @@ export function MedicationModal({ isVisible, onClose, children, testID }: Props)
 }
 
 const styles = StyleSheet.create({
-  card: { margin: 30, borderRadius: 10, paddingVertical: 35, paddingHorizontal: 15, alignItems: 'center' },
+  box: { margin: 30 },
+  content: { alignItems: 'center', paddingVertical: 35, paddingHorizontal: 15 },
 });

@@ -46,7 +46,7 @@ export function DiscardConfirmationModal({ testID, composer }: { testID: string;
       testID={testID}
       visible={isAsking}
       backdropColor={COLORS.BLACK_12}
-      contentContainerStyle={styles.box}
+      contentContainerStyle={styles.content}
     >
       <View accessible accessibilityRole="header">
         <TitleLarge testID={`${testID}-title`}>Discard message?</TitleLarge>
@@ -71,6 +71,6 @@ function TextButton(props: { testID: string; onPress: () => void; children: stri
 }
 
 const styles = StyleSheet.create({
-  box: { marginHorizontal: 32, padding: 24, gap: 16, borderRadius: 8, backgroundColor: COLORS.WHITE },
+  content: { gap: 16 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', columnGap: 32, rowGap: 24, marginTop: 8 },
 });

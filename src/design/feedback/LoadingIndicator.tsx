@@ -1,14 +1,14 @@
 import { StyleSheet } from 'react-native';
 
-import { ModalBox } from '../modal/ModalBox';
+import { ModalFrame } from '../modal/ModalFrame';
 import { LoadingAnimation } from './LoadingAnimation';
 
 /** Covers the whole app while `visible`; the user cannot dismiss it. */
 export function LoadingIndicator({ visible }: { visible: boolean }) {
   return (
-    <ModalBox visible={visible} contentContainerStyle={styles.content}>
+    <ModalFrame visible={visible} contentContainerStyle={styles.content}>
       <LoadingAnimation />
-    </ModalBox>
+    </ModalFrame>
   );
 }
 

@@ -2,8 +2,7 @@ import { useImperativeHandle, useState, type Ref } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { PrimaryButton } from '../buttons/PrimaryButton';
-import { COLORS } from '../tokens/colors';
-import { RADIUS, SPACING } from '../tokens/spacing';
+import { SPACING } from '../tokens/spacing';
 import { BodyLarge, TitleLarge } from '../typography';
 import { ModalBox } from './ModalBox';
 
@@ -48,7 +47,7 @@ export function ConfirmationModal({
       onBackKey={dismissable ? dismiss : undefined}
       onDismiss={dismissable ? dismiss : undefined}
       backdropColor={`rgba(0, 0, 0, ${backdropOpacity})`}
-      contentContainerStyle={styles.box}
+      contentContainerStyle={styles.content}
       testID="ConfirmationModal"
     >
       <TitleLarge style={styles.text}>{props.modalTitle}</TitleLarge>
@@ -71,12 +70,6 @@ export function ConfirmationModal({
 }
 
 const styles = StyleSheet.create({
-  box: {
-    margin: SPACING.SMALL,
-    padding: SPACING.BASE,
-    gap: SPACING.SMALL,
-    borderRadius: RADIUS.STANDARD,
-    backgroundColor: COLORS.WHITE,
-  },
+  content: { gap: SPACING.SMALL },
   text: { textAlign: 'center' },
 });

@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { useEffect, useState } from 'react';
-import { Text } from 'react-native';
+import { DeviceEventEmitter, StyleSheet, Text, View } from 'react-native';
 
 import { pressLocalBackKey } from '#/platform/backKey/local';
 
@@ -63,4 +63,12 @@ test('what opened last is all that can be reached, and all that the back key ask
 test.each([[undefined], [() => {}]])('a box has a button beside it only where a press there closes it: %p', (onDismiss) => {
   render(<ModalBox onDismiss={onDismiss}>{null}</ModalBox>, { wrapper: AppContexts });
   expect(screen.queryAllByRole('button')).toHaveLength(onDismiss ? 1 : 0);
+});
+
+test('a box leaves the keyboard its place', () => {
+  jest.spyOn(View.prototype, 'measureInWindow').mockImplementation((report) => report(0, 640, 360, 0));
+  renderScreen(<ModalBox>{null}</ModalBox>);
+  act(() => DeviceEventEmitter.emit('keyboardDidShow', { endCoordinates: { screenY: 340 } }));
+  // The rest is the phone's own bar, which boxes keep clear of anyway.
+  expect(StyleSheet.flatten(screen.getByTestId('KeyboardSpace').props.style).height).toBe(284);
 });

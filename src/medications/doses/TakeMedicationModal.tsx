@@ -9,8 +9,7 @@ import { DateTimePicker } from '#/design/forms/DateTimePicker';
 import { ActivityIndicator } from '#/design/kit';
 import { ModalBox } from '#/design/modal/ModalBox';
 import { displayToastAsync } from '#/design/toast/toastService';
-import { COLORS } from '#/design/tokens/colors';
-import { RADIUS, SPACING } from '#/design/tokens/spacing';
+import { SPACING } from '#/design/tokens/spacing';
 import { BodyLarge, TitleLarge } from '#/design/typography';
 import { navigationService } from '#/navigation/navigationService';
 
@@ -70,7 +69,7 @@ export function TakeMedicationModal({ userMedicationId, isVisible, onDismiss }: 
 
   if (!isVisible || isMissing) return null;
   return (
-    <ModalBox onBackKey={close} contentContainerStyle={styles.box} testID="TakeMedicationModal">
+    <ModalBox onBackKey={close} testID="TakeMedicationModal">
       <View style={styles.titleRow}>
         <View accessible accessibilityRole="header" style={styles.title}>
           <TitleLarge>{`${name ?? 'Medication'} reminder`}</TitleLarge>
@@ -146,12 +145,6 @@ function Answers({ medication, isFirstAnswer, logClick, leave }: Answering & { m
 }
 
 const styles = StyleSheet.create({
-  box: {
-    margin: SPACING.SMALL,
-    padding: SPACING.BASE,
-    borderRadius: RADIUS.STANDARD,
-    backgroundColor: COLORS.WHITE,
-  },
   titleRow: { flexDirection: 'row', alignItems: 'flex-start', gap: SPACING.SMALL },
   title: { flex: 1 },
   waiting: { marginTop: SPACING.BASE },

@@ -4,9 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { PrimaryButton } from '#/design/buttons/PrimaryButton';
 import { MaterialCommunityIcon } from '#/design/icons/fonts';
 import { ModalBox } from '#/design/modal/ModalBox';
-import { KeyboardSpace } from '#/design/page/KeyboardSpace';
 import { COLORS } from '#/design/tokens/colors';
-import { RADIUS, SPACING } from '#/design/tokens/spacing';
+import { SPACING } from '#/design/tokens/spacing';
 import { BodyMedium, TitleMedium } from '#/design/typography';
 
 interface Props {
@@ -66,29 +65,19 @@ interface ConfirmationProps {
 
 function Confirmation({ isVisible, title, text, testID, children }: PropsWithChildren<ConfirmationProps>) {
   return (
-    <ModalBox visible={isVisible}>
-      <View testID={testID} style={styles.box}>
-        <View style={styles.badge}>
-          <MaterialCommunityIcon name="heart-outline" size={30} color={COLORS.WHITE} />
-        </View>
-        <TitleMedium style={styles.text}>{title}</TitleMedium>
-        <BodyMedium style={styles.text}>{text}</BodyMedium>
-        {children}
+    <ModalBox visible={isVisible} contentContainerStyle={styles.content} testID={testID}>
+      <View style={styles.badge}>
+        <MaterialCommunityIcon name="heart-outline" size={30} color={COLORS.WHITE} />
       </View>
-      <KeyboardSpace />
+      <TitleMedium style={styles.text}>{title}</TitleMedium>
+      <BodyMedium style={styles.text}>{text}</BodyMedium>
+      {children}
     </ModalBox>
   );
 }
 
 const styles = StyleSheet.create({
-  box: {
-    alignItems: 'center',
-    gap: SPACING.SMALL,
-    margin: SPACING.SMALL,
-    padding: SPACING.BASE,
-    borderRadius: RADIUS.STANDARD,
-    backgroundColor: COLORS.WHITE,
-  },
+  content: { alignItems: 'center', gap: SPACING.SMALL },
   badge: {
     alignItems: 'center',
     justifyContent: 'center',

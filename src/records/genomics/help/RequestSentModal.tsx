@@ -3,8 +3,7 @@ import { Image, StyleSheet } from 'react-native';
 
 import { PrimaryButton } from '#/design/buttons/PrimaryButton';
 import { ModalBox } from '#/design/modal/ModalBox';
-import { COLORS } from '#/design/tokens/colors';
-import { RADIUS, SPACING } from '#/design/tokens/spacing';
+import { SPACING } from '#/design/tokens/spacing';
 
 import genomicImage from '../../../img/icon-genomicCta.png';
 
@@ -17,12 +16,7 @@ interface Props {
 /** Confirms a request to our people. */
 export function RequestSentModal({ visible, onClose, children }: Props) {
   return (
-    <ModalBox
-      visible={visible}
-      onBackKey={onClose}
-      contentContainerStyle={styles.box}
-      testID="RequestSentModal"
-    >
+    <ModalBox visible={visible} onBackKey={onClose} contentContainerStyle={styles.content} testID="RequestSentModal">
       <Image source={genomicImage} />
       {children}
       <PrimaryButton fullWidth onPress={onClose} testID="RequestSentOkayButton">
@@ -32,13 +26,4 @@ export function RequestSentModal({ visible, onClose, children }: Props) {
   );
 }
 
-const styles = StyleSheet.create({
-  box: {
-    alignItems: 'center',
-    gap: SPACING.SMALL,
-    margin: SPACING.BASE,
-    padding: SPACING.BASE,
-    borderRadius: RADIUS.STANDARD,
-    backgroundColor: COLORS.WHITE,
-  },
-});
+const styles = StyleSheet.create({ content: { alignItems: 'center', gap: SPACING.SMALL } });
