@@ -1,6 +1,7 @@
 import { useFormikContext } from 'formik';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
+import { inTurn } from '#/base/api/inTurn';
 import { getQueryData } from '#/base/queries/queryClient';
 import type { UserProfileData } from '#/user/userProfile';
 import { useUserProfile } from '#/user/useUserProfile';
@@ -45,14 +46,11 @@ export function useUpdateProfileFormikSave() {
     const earlier = running.current[field];
     if (earlier?.value === value) return earlier.outcome;
 
-    async function saveInTurn() {
-      await earlier?.outcome;
-      return update({ field, value, form }).then(
-        () => true,
-        () => false,
-      );
-    }
-    const own: RunningSave = { value, outcome: saveInTurn() };
+    const outcome = inTurn([`profile form ${field}`], () => update({ field, value, form })).then(
+      () => true,
+      () => false,
+    );
+    const own: RunningSave = { value, outcome };
     running.current[field] = own;
     const isStored = await own.outcome;
     if (running.current[field] === own) {
