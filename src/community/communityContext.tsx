@@ -122,7 +122,7 @@ async function fetchCommunityActionableEvents(): Promise<CommunityActionableEven
 
 function sendCommunityActionableEvent(eventName: CommunityActionableEvent) {
   const path = '/resource/stream-chat/set-community-actionable-event';
-  return apiClient.post(path, { eventName }, { retries: 0, isRepeatable: true, record: [] });
+  return apiClient.post(path, { eventName }, { retries: 0, isRepeatable: true });
 }
 
 function askToRetry(retry: () => Promise<unknown>) {

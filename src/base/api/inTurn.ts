@@ -15,9 +15,5 @@ export function inTurn<Result>(records: string[], make: () => Promise<Result>): 
   return change;
 }
 
-/** Waits for all changes that have been begun. Fails when one of them does. */
-export async function finishChanges(): Promise<void> {
-  const changes = [...underWay.values()];
-  await Promise.allSettled(changes);
-  await Promise.all(changes);
-}
+/** Whether a change has been begun whose end nobody knows yet. */
+export const isChangeUnderWay = () => underWay.size > 0;
