@@ -42,6 +42,11 @@ export function sampleParameters(origin: string): Partial<Record<string, Record<
   return {
     ...medicationParameters(),
     ...trialParameters(),
+    // A link to one of these leads home.
+    EnableBiometricsInterstitial: {},
+    FinishYourProfile: {},
+    InterestedInFeatures: {},
+    PostRegistrationWelcome: {},
     ActivityList: { feedId: 'breast-cancer' },
     AiResponse: {
       agentName: 'single-treatment-set',
