@@ -1,10 +1,13 @@
 import { whileSamePerson } from './identityEpoch';
 
 /** The last change of each record, until it has come to its end. */
-const underWay = new Map<string, Promise<unknown>>();
+const underWay = new Map<unknown, Promise<unknown>>();
 
-/** Makes a change once all earlier ones of the same records have come to their end. A sign-out ends the waiting. */
-export function inTurn<Result>(records: string[], make: () => Promise<Result>): Promise<Result> {
+/**
+ * Makes a change once all earlier ones of the same records have come to their end. A sign-out ends the waiting. What has no name
+ * yet is known by an object of its own.
+ */
+export function inTurn<Result>(records: unknown[], make: () => Promise<Result>): Promise<Result> {
   const earlier = records.flatMap((record) => underWay.get(record) ?? []);
   const change = earlier.length > 0 ? whileSamePerson(Promise.allSettled(earlier)).then(make) : make();
   for (const record of records) underWay.set(record, change);

@@ -3,6 +3,7 @@ import { hashKey } from '@tanstack/react-query';
 import { fulfillWithTimeLimit, SECOND_MILLIS } from '../time';
 import { useOnce } from '../watched';
 import { mayHaveBeenDone } from './apiErrors';
+import { inTurn } from './inTurn';
 
 interface Entry {
   id: string | number;
@@ -49,7 +50,11 @@ export class Sender<Content, Stored extends Entry> {
   /** The app's list may not hold them yet when something like them is sent next. */
   private readonly ownIds: Entry['id'][] = [];
 
-  async send(content: Content, entries: SentEntries<Content, Stored>): Promise<Stored> {
+  send(content: Content, entries: SentEntries<Content, Stored>): Promise<Stored> {
+    return inTurn([this], () => this.store(content, entries));
+  }
+
+  private async store(content: Content, entries: SentEntries<Content, Stored>): Promise<Stored> {
     // One that looks like an earlier try may have been there before: both stay.
     if (!this.idsBefore && !this.isRepeated(content)) this.open = [];
     let stored: Stored | undefined;
