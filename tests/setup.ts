@@ -3,8 +3,9 @@ import { TextDecoder } from 'node:util';
 import config from '../app.config';
 import { XMLHttpRequest } from './XMLHttpRequest';
 
-// Each test file has a demo backend of its own, when it starts one: the port follows from the process.
-process.env.ZORVANE_DEMO_ORIGIN = `http://127.0.0.1:${10_000 + (process.pid % 20_000)}`;
+// Each test file has a demo backend of its own, when it starts one: the port follows from the process. Node's fetch refuses some
+// ports, the last of them 10080.
+process.env.ZORVANE_DEMO_ORIGIN = `http://127.0.0.1:${11_000 + (process.pid % 20_000)}`;
 
 jest.mock('expo-constants', () => ({ __esModule: true, default: { expoConfig: mockConfig } }));
 const mockConfig = config;
