@@ -10,6 +10,7 @@ import {
   press,
   pressText,
   storedCredentials,
+  tick,
   type,
 } from '#/auth/testing';
 import { apiClient } from '#/base/api/apiClient';
@@ -28,8 +29,8 @@ async function fillIn(email: string) {
   await type('EmailInput', email);
   await type('PasswordInput', 'Sample123');
   await pickBirthDate();
-  await press('TermsOfServiceCheckbox');
-  await press('SponsoredContentCheckbox');
+  await tick('TermsOfServiceCheckbox');
+  await tick('SponsoredContentCheckbox');
 }
 
 const profile = async () => (await apiClient.get('/users/profile')).data.data;
@@ -50,7 +51,7 @@ describe('with e-mail and password', () => {
     await waitFor(() => expect(screen.queryByText('Birth date is required')).toBeNull());
     await press('RegisterButton');
     await screen.findByText('Please accept our terms before continuing');
-    await press('TermsOfServiceCheckbox');
+    await tick('TermsOfServiceCheckbox');
     await press('RegisterButton');
     await screen.findByText('Please agree to see sponsored content before continuing');
   });
@@ -109,8 +110,8 @@ test('asks somebody from another service only for what that service kept to itse
   await openPage('AuthenticationRegister');
   chooseOnHostedPage('kit@example.com');
   await press('GoogleRegistrationButton');
-  await press('TermsOfServiceCheckbox');
-  await press('SponsoredContentCheckbox');
+  await tick('TermsOfServiceCheckbox');
+  await tick('SponsoredContentCheckbox');
   await press('PrivacyModalContinueButton');
   await arriveAt('FinishYourProfile');
   await screen.findByTestId('BirthDatePicker');

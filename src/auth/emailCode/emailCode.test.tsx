@@ -2,7 +2,7 @@ import { screen, waitFor } from '@testing-library/react-native/pure';
 
 import { arriveAt, requests, startApp } from '#/app/testApp';
 import { logoutAndCleanUp } from '#/auth/logout';
-import { answerQuestions, backend, chooseOnHostedPage, eventsNamed, openPage, press, pressText, type } from '#/auth/testing';
+import { answerQuestions, backend, chooseOnHostedPage, eventsNamed, openPage, press, pressText, tick, type } from '#/auth/testing';
 import { apiClient } from '#/base/api/apiClient';
 import { getPendingRegistrationMethod } from '#/base/session/pendingMethods';
 import { hasSession } from '#/base/session/session';
@@ -53,7 +53,7 @@ test('makes an account that knows what was answered before', async () => {
   await openPage('EmailCodeAuthentication', { interfaceType: 'registration' });
   await requestCode('ash@example.com');
   await screen.findByText('Please accept our terms before continuing');
-  await press('TermsOfServiceCheckbox');
+  await tick('TermsOfServiceCheckbox');
   await press('EmailCodeAuthenticationButton');
   await arriveAt('EmailCodeInputPage');
   await type('EmailCodeInput', mailedCode());
@@ -71,7 +71,7 @@ describe('answers that the new account could not be told', () => {
     answerQuestions();
     for (const path of ['/users/set-patient-disease', '/users/1*']) backend.switches.fail({ path, method: 'PUT', status: 500, times: 99 });
     await openPage('EmailCodeAuthentication', { interfaceType: 'registration' });
-    await press('TermsOfServiceCheckbox');
+    await tick('TermsOfServiceCheckbox');
     await requestCode(email);
     await arriveAt('EmailCodeInputPage');
     await type('EmailCodeInput', mailedCode());
@@ -108,7 +108,7 @@ test.each([
 ])('says in the words of a %s that no code could be sent, and tries again', async (interfaceType, message) => {
   await openPage('EmailCodeAuthentication', { interfaceType });
   backend.switches.fail({ path: '/magic-auth/request-email', status: 400, code: 'any', message: 'No mail today' });
-  if (interfaceType === 'registration') await press('TermsOfServiceCheckbox');
+  if (interfaceType === 'registration') await tick('TermsOfServiceCheckbox');
   await requestCode('patient@example.com');
   await screen.findByText(message);
   expect(getPendingRegistrationMethod()).toBe(null);
