@@ -4,7 +4,6 @@ process.env.TZ ||= 'America/New_York';
 /** Unit and integration tests. `#/platform/*` resolves to the adapters that need no vendor. */
 module.exports = {
   preset: 'jest-expo',
-  resolver: 'react-native-worklets/jest/resolver.js',
   setupFiles: ['react-native-gesture-handler/jestSetup.js', '<rootDir>/tests/setup.ts'],
   testEnvironment: '<rootDir>/tests/environment.ts',
   testMatch: ['<rootDir>/(src|demo|scripts)/**/*.test.{ts,tsx}'],
