@@ -1,4 +1,6 @@
 const QUERIES = [
+  // A path that ends in what was typed into a search. Apostrophes stand in addresses as they are.
+  /(\/search\/)[^\s"<>?#]+/g,
   // After a path, whatever it holds.
   /(\/[^\s"'<>?#]*)\?[^\s"'<>#]+/g,
   // Parameters with names, wherever they stand.
