@@ -5,6 +5,12 @@ import { removeKeptAnswers } from '#/platform/leftovers';
 
 import { preloadFirstScreen } from './screens/preloading';
 
+// A phone loads other modules when they are first used. These have to be there before anything is drawn: one keeps the
+// phone's own picture until then, two measure the start.
+import '#/platform/bootSplash';
+import './lifecycle/afterHideSplashScreen';
+import './lifecycle/finishMeasuringFirstRun';
+
 import Root from './App';
 import { appLifecycleService } from './lifecycle/appLifecycleService';
 

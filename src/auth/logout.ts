@@ -67,10 +67,11 @@ const STORED_DATA_STEPS: Steps = {
 };
 
 const SERVICE_STEPS: Steps = {
+  // Before the others, or what the person did last would go out as done by nobody, on the next one's device.
+  clearAnalyticsUserProperties: () => clearAnalyticsUserProperties(),
   removeLaunchDarklyUser: () => removeLaunchDarklyUser(),
   setAnalyticsUserID: () => setAnalyticsUserID(null),
   startAnalyticsSession,
-  clearAnalyticsUserProperties: () => clearAnalyticsUserProperties(),
 };
 
 const OPEN_DATA_STEPS: Steps = {
