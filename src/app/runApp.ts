@@ -5,8 +5,10 @@ import { removeKeptAnswers } from '#/platform/leftovers';
 
 import { preloadFirstScreen } from './screens/preloading';
 
-// A phone loads other modules when they are first used. These have to be there before anything is drawn: one keeps the
-// phone's own picture until then, two measure the start.
+// A phone loads other modules when they are first used. These have to be there before anything is drawn: the phone's own
+// picture would go with the first view, the start waits for what monitors it, and the others measure it.
+import '#/analytics/performance';
+import '#/navigation/navigationService';
 import '#/platform/bootSplash';
 import './lifecycle/afterHideSplashScreen';
 import './lifecycle/finishMeasuringFirstRun';
