@@ -9,7 +9,7 @@ import {
   text,
   type Reader,
   type Readers,
-} from '#/content/elements/fields';
+} from '#/base/readers';
 import type { InterfaceElement } from '#/content/elements/interfaceElement';
 
 /** Whom to ask about a trial or one of its sites. */

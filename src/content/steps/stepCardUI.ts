@@ -2,12 +2,6 @@ import { StyleSheet, type FlexAlignType, type TextStyle } from 'react-native';
 
 import type { AnalyticsInfo } from '#/analytics/viewTracking/analyticsInfo';
 import { refetchQueries } from '#/base/queries/queryClient';
-import { useAppTheme } from '#/design/theme';
-import { COLORS } from '#/design/tokens/colors';
-import { CARD_TEXT_STYLES } from '#/design/tokens/surfaces';
-import { isDataDrivenAction, type DataDrivenAction } from '#/navigation/actions/dataDrivenAction';
-import { executeAction } from '#/navigation/actions/executeAction';
-
 import {
   action,
   analyticsInfo,
@@ -19,7 +13,12 @@ import {
   record,
   style,
   text,
-} from '../elements/fields';
+} from '#/base/readers';
+import { useAppTheme } from '#/design/theme';
+import { COLORS } from '#/design/tokens/colors';
+import { CARD_TEXT_STYLES } from '#/design/tokens/surfaces';
+import { isDataDrivenAction, type DataDrivenAction } from '#/navigation/actions/dataDrivenAction';
+import { executeAction } from '#/navigation/actions/executeAction';
 
 /** One recommended step of the user's journey. */
 export interface StepCardUI {
