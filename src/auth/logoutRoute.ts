@@ -10,7 +10,7 @@ export async function getLogoutRoute(): Promise<RootRouteName> {
   return pickLogoutAuthenticationRoute(isKnown, isKnown && (await getBooleanFeatureVariant(EMAIL_CODE_LOGIN_ENABLED)));
 }
 
-export function pickLogoutAuthenticationRoute(hasEverLoggedIn: boolean, emailCodeLoginEnabled: boolean): RootRouteName {
+function pickLogoutAuthenticationRoute(hasEverLoggedIn: boolean, emailCodeLoginEnabled: boolean): RootRouteName {
   if (!hasEverLoggedIn) return 'AuthenticationPolicy';
   return emailCodeLoginEnabled ? 'AuthenticationSignout' : 'AuthenticationLogin';
 }
