@@ -66,7 +66,8 @@ journey('a bad day: from the face on Home to the report for the doctor', async (
   await press('Confirm');
   await tap('ShareReportButton');
   await seesPart('SymptomsReport');
-  const download = page.waitForEvent('download');
+  // This browser has no viewer for documents: what the page shows is downloaded, too.
+  const download = page.waitForEvent('download', (file) => file.url().startsWith('blob:'));
   await tap('ShareSymptomsReportButton');
   const file = await download;
   assert.match(file.suggestedFilename(), /^SymptomsReport_\d\d-\d\d-\d\d\.pdf$/);
