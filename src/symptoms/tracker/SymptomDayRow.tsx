@@ -128,17 +128,7 @@ function LoggedSymptom({ occurrence, deviceZone }: { occurrence: SymptomOccurren
 /** As the clock stood where it was logged; the zone is named when the phone is in another. */
 function timeIn(zone: string, moment: Date, deviceZone: string): string {
   const clock = format(toDeviceClock(moment, zone), 'hh:mm a');
-  return zone === deviceZone ? clock : `${clock} ${zoneName(zone, moment)}`;
-}
-
-const zoneNames = new Map<string, string>();
-
-/** Finding a name takes the phone long, and it changes with the season only. */
-function zoneName(zone: string, moment: Date): string {
-  const key = `${zone} ${moment.toISOString().slice(0, 10)}`;
-  const name = zoneNames.get(key) ?? getTimezoneAbbreviation(zone, moment);
-  zoneNames.set(key, name);
-  return name;
+  return zone === deviceZone ? clock : `${clock} ${getTimezoneAbbreviation(zone, moment)}`;
 }
 
 const styles = StyleSheet.create({
